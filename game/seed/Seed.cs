@@ -1,0 +1,37 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Seeds;
+
+/// <summary>The root of the running game: opens the content, shows the home ship and its main screen.</summary>
+public sealed class Seed : Component, IFrame
+{
+    static readonly string[] bundles = ["paints", "fonts", "tables", "pictures", "sounds", "screens", "people", "rooms", "scenes"];
+
+    /// <summary>Starts the game on any host.</summary>
+    public static App Start(Host host)
+    {
+        Templates.Know(typeof(Node).Assembly);
+        Templates.Know(typeof(Seed).Assembly);
+        var app = new App(host);
+        app.Keep.Add<Seed>();
+        return app;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var name in bundles[..^1]) App.Assets.Open(name);
+        App.Assets.Open(bundles[^1], _ => App.Assets.Load(() => App.Assets.Need<Template>("Home"), home => Begin(home!)));       // loads call back in the order of asking
+    }
+
+    void Begin(Template home)
+    {
+        App.Translate = id => Tables.Of<YuYanBao>().Find(id)?.LanEnglish ?? "#" + id;
+        App.Open(home);
+        Audio.Instance.Play(2);
+        App.Touches.Clicked += _ => Audio.Instance.Play(1001);
+        Screens.Instance.Open<Marks>();                    // behind all others
+        Screens.Instance.Open<UIMainInterface>();
+    }
+
+    public void OnFrame() { if (App.Input.Close) App.Quit = true; }
+}
