@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Orvelund.Game;
+
+/// <summary>Stays where it was put.</summary>
+public class EffectMoveStatic : IEffectMoveMode
+{
+    public EEffectMoveMode GetMoveMode() => EEffectMoveMode.Static;
+    public Vector3 MoveUpdate(Vector3 current) => Vector3.Zero;
+    public bool IsMoveMaxDis(float distance) => false;
+}
