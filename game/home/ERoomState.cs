@@ -1,0 +1,3 @@
+namespace Orvelund.Game;
+
+public enum ERoomState { None, Idle, Building, Upgrading, FastForward, Reconstructing }

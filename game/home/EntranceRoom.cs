@@ -1,0 +1,13 @@
+namespace Orvelund.Game;
+
+public interface DoorUser
+{
+    EMovementIntent MovementIntent { get; }
+    void UseMainDoor();
+}
+
+public sealed class EntranceRoom : HomeRoomBase
+{
+    public void NotifyDwellerWaiting(DoorUser user) { }
+    public void NotifyDwellerReady(DoorUser user) { }
+}

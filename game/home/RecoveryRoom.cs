@@ -1,0 +1,8 @@
+namespace Orvelund.Game;
+
+/// <summary>Makes metal.</summary>
+public sealed class RecoveryRoom : ProductionRoom
+{
+    public RecordRoomRecovery? GetCurRoomRecord => default;
+    public RecordRoomRecovery? GetNextRoomRecord => default;
+}

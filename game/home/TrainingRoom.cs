@@ -1,0 +1,9 @@
+namespace Orvelund.Game;
+
+/// <summary>Crew members gain levels here, as far as the room's own level allows.</summary>
+public sealed class TrainingRoom : HomeRoomBase
+{
+    public RecordRoomTraining? GetCurRoomRecord => default;
+    public RecordRoomTraining? GetNextRoomRecord => default;
+    public uint GetLimitRoleLevel() => default;
+}
