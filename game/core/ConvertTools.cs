@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Orvelund.Game;
+
+/// <summary>Numbers in texts of the data. What is no number counts as 0 and is logged.</summary>
+public static class ConvertTools
+{
+    public static uint StrToUint(string? toConStr, bool isAllowEmpty = false) => Parse<uint>(toConStr, isAllowEmpty, "字符串转UINT，错误字符串： ");
+    public static int StrToInt(string? toConStr, bool isAllowEmpty = false) => Parse<int>(toConStr, isAllowEmpty, "字符串转INT，错误字符串： ");
+    public static ushort StrToUshort(string? toConStr) => Parse<ushort>(toConStr, false, "字符串转USHORT，错误字符串： ");
+    public static short StrToShort(string? toConStr) => Parse<short>(toConStr, false, "字符串转SHORT，错误字符串： ");
+    public static float StrToFloat(string? toConStr) => Parse<float>(toConStr, false, "字符串转FLOAT，错误字符串： ");
+    public static byte StrToByte(string? toConStr) => Parse<byte>(toConStr, false, "字符串转BYTE，错误字符串： ");
+    public static bool StrToBool(string? toConStr)
+    {
+        if (!bool.TryParse(toConStr, out bool value)) LoggerHelper.Error("字符串转BOOL，错误字符串： " + toConStr);
+        return value;
+    }
+
+    static T Parse<T>(string? text, bool isAllowEmpty, string error) where T : struct, ISpanParsable<T>
+    {
+        if (!T.TryParse(text, CultureInfo.InvariantCulture, out var value) && !(isAllowEmpty && string.IsNullOrEmpty(text))) LoggerHelper.Error(error + text);
+        return value;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The game's logger. Any thread may use it; a worker writes into the log of the game that started it.</summary>
+public static class LoggerHelper
+{
+    static readonly AsyncLocal<LogWriter?> m_logWriter = new();
+
+    /// <summary>Opens the log file; until then lines reach the engine's log only.</summary>
+    public static void Begin(string logPath) => m_logWriter.Value = new LogWriter(logPath, App.Current.Clock);
+    public static void Release() => m_logWriter.Value?.Release();
+
+    public static void Debug(object? message, bool isNeedStack = false)
+    {
+        if (IsOn(eLogLevel.eLOG_DEBUG)) Write($" [DEBUG]: {message} Index = {m_logWriter.Value?.NextIndex()}" + Stack(isNeedStack), eLogLevel.eLOG_DEBUG);
+    }
+    public static void Info(object? message) => Write(" [INFO]: " + message, eLogLevel.eLOG_INFO);
+    public static void Warning(object? message, bool isNeedStack = false) => Write(" [WARNING]: " + message + Stack(isNeedStack), eLogLevel.eLOG_WARNING);
+    public static void Error(object? message) => Write(" [ERROR]: " + message + Stack(true), eLogLevel.eLOG_ERROR);
+    public static void Critical(object? message) => Write(" [CRITICAL]: " + message + Stack(true), eLogLevel.eLOG_CRITICAL);
+
+    /// <summary>The message of the exception, and where the innermost one came from.</summary>
+    public static void Except(Exception ex, object? message = null)
+    {
+        var inner = ex;
+        while (inner.InnerException != null) inner = inner.InnerException;
+        Write(" [EXCEPT]: " + (message == null ? "" : message + "\n") + ex.Message + inner.StackTrace, eLogLevel.eLOG_EXCEPT);
+    }
+
+    static bool IsOn(eLogLevel level) => m_logWriter.Value?.IsOn(level) ?? true;
+
+    static void Write(string text, eLogLevel level)
+    {
+        if (!IsOn(level)) return;
+        if (m_logWriter.Value is { } writer) writer.WriteLog(text, level, true);
+        else Log.Write(level is eLogLevel.eLOG_DEBUG or eLogLevel.eLOG_INFO ? LogKind.Info : level == eLogLevel.eLOG_WARNING ? LogKind.Warning : LogKind.Error, text);
+    }
+
+    static string Stack(bool isNeeded) => isNeeded ? "\n" + new StackTrace(2) : "";
+}
