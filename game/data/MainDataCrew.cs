@@ -1,0 +1,98 @@
+namespace Orvelund.Game;
+
+/// <summary>Rooms and people. They own what stands in their records; here stands which records there are.</summary>
+public sealed partial class MainDataManager
+{
+    readonly List<DBRoomData> mAllRoomData = [];
+    readonly List<DBRoleData> mAllRoleData = [];
+    readonly List<uint> mHasRoleData = [], mFightRoleData = [];
+
+    void _InitAllRoomData(DBAccountData account)
+    {
+        mAllRoomData.Clear();
+        mAllRoomData.AddRange(account.RoomData);
+    }
+
+    void _InitAllRoleData(DBAccountData account)
+    {
+        mAllRoleData.Clear();
+        mAllRoleData.AddRange(account.RoleData);
+        RefreshHasRoleData();
+        RefreshFightRoleData();
+    }
+
+    public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;
+
+    public void OnAddRoom(Room newRoom)
+    {
+        if (newRoom.RoomDBData is not { } data || Account is not { } account) return;
+        if (mAllRoomData.Contains(data)) { LoggerHelper.Error("新建的房子的存储数据已经存在，怎么回事！"); return; }
+        mAllRoomData.Add(data);
+        account.RoomData = [.. mAllRoomData];
+        _Changed();
+        RefreshMaxResData(newRoom.RoomType);
+    }
+
+    public void OnDeleteRoom(Room toDelRoom)
+    {
+        if (toDelRoom.RoomDBData is not { } data || Account is not { } account || !mAllRoomData.Remove(data)) { LoggerHelper.Info("待删除房子的存储数据不存在，怎么回事！"); return; }
+        account.RoomData = [.. mAllRoomData];
+        _Changed();
+        RefreshMaxResData(toDelRoom.RoomType);
+    }
+
+    public void OnRoomDataChanged(Room toChangeRoom)
+    {
+        if (toChangeRoom.RoomDBData is { } data && mAllRoomData.Contains(data)) _Changed();
+        else LoggerHelper.Error("修改数据的房子的存储数据不存在，怎么回事！");
+    }
+
+    public List<DBRoleData> GetAllSavedRoleData() => mAllRoleData;
+    public DBRoleData? GetRoleDataByID(uint roleID) { foreach (var role in mAllRoleData) if (role.RoleID == roleID) return role; return null; }
+    public uint GetSavedRoleLevel(uint roleID) => GetRoleDataByID(roleID)?.RoleLevel ?? 0;
+
+    /// <summary>Who is on board.</summary>
+    public List<uint> GetHasRoleData() => mHasRoleData;
+    public int GetHasRoleNum() => mHasRoleData.Count;
+    public List<uint> GetFightRoleData() => mFightRoleData;
+
+    /// <summary>As many as the cabins have beds.</summary>
+    public int GetMaxHasRoleNum()
+    {
+        long sum = 0;
+        foreach (var room in mAllRoomData)
+            if (room.RoomType == (uint)ERoomType.LivingRoom && TableHelper.GetRoomDetailRecord(ERoomType.LivingRoom, room.RoomLevel) is RecordRoomLiving level)
+                sum += (long)level.LimitResidentNum * room.RoomMergeLevel;
+        return (int)Math.Min(sum, int.MaxValue);
+    }
+    public bool IsMaxHasRoleNum() => GetHasRoleNum() >= GetMaxHasRoleNum();
+
+    public void RefreshHasRoleData()
+    {
+        mHasRoleData.Clear();
+        foreach (var role in mAllRoleData) if (role.IsHas) mHasRoleData.Add(role.RoleID);
+    }
+
+    public void RefreshFightRoleData()
+    {
+        mFightRoleData.Clear();
+        foreach (var role in mAllRoleData) if (role.FighterIndex != 0) mFightRoleData.Add(role.RoleID);
+    }
+
+    public void OnAddRole(Character newRole)
+    {
+        if (newRole.PropDBRoleData is not { } data || Account is not { } account) return;
+        if (mAllRoleData.Contains(data)) { LoggerHelper.Error("新建的角色的存储数据已经存在，怎么回事！"); return; }
+        mAllRoleData.Add(data);
+        account.RoleData = [.. mAllRoleData];
+        _Changed();
+    }
+
+    public void OnRoleDataChanged(Character toChangeRole)
+    {
+        if (toChangeRole.PropDBRoleData is { } data && mAllRoleData.Contains(data)) _Changed();
+        else LoggerHelper.Error("修改角色的房子的存储数据不存在，怎么回事！");
+    }
+
+    public void OnRoleCurHpChanged(DBRoleData toChangeRole) { if (mAllRoleData.Contains(toChangeRole)) _Changed(); }
+}

@@ -1,0 +1,69 @@
+namespace Orvelund.Game;
+
+/// <summary>Finds rows and texts in all tables. What isn't there gives nothing and a line in the log, never a failure.</summary>
+public static class TableHelper
+{
+    /// <summary>In the language of the moment; the texts of rows keep the language in which their table was loaded.</summary>
+    public static string GetTextByYYBID(uint yybID)
+    {
+        var row = TableManager.sTableYuYanBao.FindRecord(yybID);
+        return AllCommonData.CurLanguage switch
+        {
+            ELanguageType.Lan_English => row?.LanEnglish ?? "",
+            ELanguageType.Lan_Chinese => row?.LanChinese ?? "",
+            _ => ""
+        };
+    }
+
+    public static string GetRoomNameByType(ERoomType type) => type is >= ERoomType.Elevator and <= ERoomType.LivingRoom ? GetTextByYYBID(2000 + (uint)type) : "";
+
+    public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
+    public static RecordSound? GetSoundRecord(uint soundId) => TableManager.sTableAllSound.FindRecord(soundId);
+    public static RecordEffect? GetEffectRecord(uint effectId) => TableManager.sTableAllEffect.FindRecord(effectId);
+    public static RecordMapData? GetMapDataRecord(uint mapId) => TableManager.sTableMapData.FindRecord(mapId);
+    public static RecordMapWorld? GetMapWorldRecord(uint mapId) => TableManager.sTableMapWorld.FindRecord(mapId);
+    public static RecordRoleInfo? GetRoleInfoRecord(uint roleId) => TableManager.sTableRoleInfo.FindRecord(roleId);
+    public static RecordRoomData? GetRoomDataRecord(uint roomId) => TableManager.sTableRoomData.FindRecord(roomId);
+    public static RecordState? GetStateDataRecord(uint stateID) => TableManager.sTableState.FindRecord(stateID);
+    public static RecordSkill? GetSkillRecord(uint skillDataId) => TableManager.sTableSkill.FindRecord(skillDataId);
+    public static RecordSkillEffectAction? GetSkillEffectAction(string actionName) => TableManager.sTableSkillEffectAction.FindRecord(actionName);
+    public static RecordSkillEffectHitValue? GetSkillEffectHitValue(string hitEffectName) => TableManager.sTableSkillEffectHitValue.FindRecord(hitEffectName);
+    public static RecordSkillEffectBullet? GetSkillEffectBullet(string bulletEffectName) => TableManager.sTableSkillEffectBullet.FindRecord(bulletEffectName);
+    public static RecordSkillEffectPersist? GetSkillEffectPersist(string persistEffectName) => TableManager.sTableSkillEffectPersisit.FindRecord(persistEffectName);
+    public static RecordQuest? GetTaskById(uint taskId) => TableManager.sTableQuest.FindRecord(taskId);
+    public static RecordTeamLevel? GetTeamInfoById(uint level) => TableManager.sTableTeamLevel.FindRecord(level);
+    public static RecordAllLevelUpTime? GetAllLevelUpTime(uint level) => TableManager.sTableAllLevelUpTime.FindRecord(level);
+    public static RecordNewUserGuide? GetNewUserGuide(uint guideId) => TableManager.sTableNewUserGuide.FindRecord(guideId);
+    public static RecordBuildingList? GetBuildingList(uint count) => TableManager.sTableBuildingList.FindRecord(count);
+
+    public static RecordRoleLevel? GetRoleLevelRecord(uint roleId, int roleLv) => TableManager.sTableRoleLevel.FindRecord(roleId, roleLv);
+    public static RecordRoleLevelStrengthenFight? GetRoleLevelStrengthenFightRecord(uint roleId, int Lv) => TableManager.sTableRoleLevelStrengthenFight.FindRecord(roleId, Lv);
+    public static RecordRoleLevelStrengthenProduce? GetRoleLevelStrengthenProduceRecord(uint roleId, int Lv) => TableManager.sTableRoleLevelStrengthenProduce.FindRecord(roleId, Lv);
+    public static List<RecordMovie>? GetMovieScriptList(uint movieID) => TableManager.sTableMovieScript.FindMovieList(movieID);
+
+    /// <summary>One level of a kind of room; cast it to the row of that kind for what only this kind has.</summary>
+    public static RecordRoomLevel? GetRoomDetailRecord(ERoomType roomType, uint roomLevel) => roomType switch
+    {
+        ERoomType.Elevator => TableManager.sTableRoomElevator.FindRecord(roomLevel),
+        ERoomType.Overseer => TableManager.sTableRoomOverseer.FindRecord(roomLevel),
+        ERoomType.FightReady => TableManager.sTableRoomFightReady.FindRecord(roomLevel),
+        ERoomType.ShipEngineRoom => TableManager.sTableRoomShipEngine.FindRecord(roomLevel),
+        ERoomType.Training => TableManager.sTableRoomTraining.FindRecord(roomLevel),
+        ERoomType.Library => TableManager.sTableRoomLibrary.FindRecord(roomLevel),
+        ERoomType.Research => TableManager.sTableRoomResearch.FindRecord(roomLevel),
+        ERoomType.Geothermal => TableManager.sTableRoomGeothermal.FindRecord(roomLevel),
+        ERoomType.Kitchen => TableManager.sTableRoomKitchen.FindRecord(roomLevel),
+        ERoomType.Water => TableManager.sTableRoomWater.FindRecord(roomLevel),
+        ERoomType.Recovery => TableManager.sTableRoomRecovery.FindRecord(roomLevel),
+        ERoomType.LivingRoom => TableManager.sTableRoomLiving.FindRecord(roomLevel),
+        _ => null
+    };
+
+    public static List<RecordMapData> GetMapDataRecordByType(uint type) => TableManager.sTableMapData.AllMapDataRecord.FindAll(map => map.MapType == type);
+    public static List<RecordQuest> GetTaskByChapter(uint chapterId) => TableManager.sTableQuest.AllQuestRecord.FindAll(quest => quest.ChapterID == chapterId);
+    public static List<RecordNpcDialog> GetNpcDialog(uint dialogId) => TableManager.sTableNpcDialog.AllNpcDialogRecord.FindAll(line => line.DialogID == dialogId);
+
+    /// <summary>The kinds of room that can be built, in the order of the list.</summary>
+    public static List<RecordRoomData> GetRoomDataShowList() =>
+        [.. TableManager.sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).OrderBy(room => room.RoomShowIndex)];
+}

@@ -1,0 +1,25 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The ship with which every captain begins.</summary>
+static class NewAccount
+{
+    const uint cFirstMate = 301;
+
+    public static DBAccountData Create(string account) => new()
+    {
+        MainData = new() { Account = account, RoleName = GetRandmoRoleName(), BuildingList = 1, PowerNum = 500, FoodNum = 100, ChapterId = 1 },
+        RoleData = [new(true, cFirstMate, 1)],
+        RoomData =
+        [
+            Room(ERoomType.BigLand, 0, 5), Room(ERoomType.FightReady, 0, 3), Room(ERoomType.Elevator, 0, 2),
+            Room(ERoomType.Overseer, 1, 3, cFirstMate, 0), Room(ERoomType.Elevator, 1, 2),
+            Room(ERoomType.LivingRoom, 2, 1), Room(ERoomType.Elevator, 2, 2), Room(ERoomType.Elevator, 3, 2)
+        ]
+    };
+
+    public static string GetRandmoRoleName() => "Captain" + App.Current.Random.Next(1001, 9999);
+
+    static DBRoomData Room(ERoomType type, int row, int col, params uint[] roles) => new((uint)type, 1, 1, row, col) { HasRoleList = roles };
+}

@@ -1,0 +1,41 @@
+namespace Orvelund.Game;
+
+/// <summary>A place that the game can show: the login, the ship, a fight.</summary>
+public sealed class RecordMapData : RecordBase
+{
+    public uint MapID, MapType, LevelType;
+    public uint OpenCondition;                             // the map that must be won first
+    public uint MapNameYYBID;
+    public string ResourceName = "", RoomConfigName = "";
+    public uint BackMusicID;
+    public uint MapCost;                                   // metal
+    public string MapMainEnemy = "";                       // strays parted by ";"
+    public string MapReward = "";                          // "item-count;…"
+    public string RuqinRange = "";                         // "before-after": rows around this one from which strays come to visit
+    public string RuqinAward = "", RefreshMapCost = "";    // of such a visit
+    public uint StartMovieID, SuccessMovieID;
+    public uint GiveRoleID;                                // who joins after the fight
+    public string RefreshMapId = "", MapName = "";
+
+    public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
+
+    public void CopyData(RecordMapData newData) => Engine.Fields.Copy(this, newData);
+}
+
+/// <summary>One region of the chart and its maps, in the order of the journey.</summary>
+public sealed class RecordMapWorld : RecordBase
+{
+    public uint MapID, MapNameYYBID;
+    public string MapName = "", MapIcon = "";
+    public uint OpenLevelCondition;                        // level of the engine room
+    public uint OpenMapCondition;                          // the map that must be won first
+    public string TrunkMapID = "", BranchMapID = "";       // parted by "-"
+    public string MapResourceName = "";
+
+    public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
+}
+
+public sealed class TableMapWorld() : UniqueTable<RecordMapWorld, uint>("MapWorld", row => row.MapID)
+{
+    public List<RecordMapWorld> AllMapWorldRecord => Rows;
+}

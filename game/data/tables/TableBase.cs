@@ -1,0 +1,51 @@
+using System.Text;
+
+namespace Orvelund.Game;
+
+/// <summary>How a table finds its rows: not at all, several by one key, or one by each key.</summary>
+public enum ETableIDType { None, ReapetID, UniqueID }
+
+/// <summary>A table of the game's data: a list of rows in the order of the file, and the way to find them.</summary>
+public abstract class TableBase(string name, ETableIDType type, Type rowType)
+{
+    public readonly string mTableResName = name + ".bytes";
+    public readonly ETableIDType mTableType = type;
+    public readonly Type RowType = rowType;
+    protected uint mMaxID;
+    public string PropResName => mTableResName;
+    public uint PropMaxID => mMaxID;                       // the largest key; of a room's levels the highest level
+
+    /// <summary>The list of rows as it is called in the file.</summary>
+    public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.StartsWith("All")).Name;
+
+    public void ParseJosnToRes(string tarjsonStr) => ParseJosnToRes(Encoding.UTF8.GetBytes(tarjsonStr));
+
+    /// <summary>Takes all rows anew. The old ones stay until the new ones are ready, so a damaged file changes nothing.</summary>
+    public abstract void ParseJosnToRes(byte[] json);
+
+    protected void Missing(object key, bool quiet = false) => Tell(quiet, $"查找表格ID不存在，表格名字：{mTableResName},不存在的ID：{key}");
+    protected void Doubled(object key, bool quiet) => Tell(quiet, $"解析表格ID有重复，表格名字：{mTableResName},重复ID：{key}");
+    protected void BeyondLast(uint key, int level) => LoggerHelper.Error($"查找表格等级表，等级超过了最大等级，表格名字：{mTableResName},不存在的ID：{key}，等级ID：{level}");
+    static void Tell(bool quiet, string text) { if (quiet) LoggerHelper.Info(text); else LoggerHelper.Error(text); }
+}
+
+/// <summary>The part that all tables share once their row is known.</summary>
+public abstract class Table<TRow>(string name, ETableIDType type) : TableBase(name, type, typeof(TRow)) where TRow : RecordBase, new()
+{
+    protected List<TRow> Rows { get; private set; } = [];
+
+    public sealed override void ParseJosnToRes(byte[] json)
+    {
+        var rows = TableReader.Read<TRow>(json, ListName);
+        foreach (var row in rows)
+        {
+            row.DealRecordData();
+            row.LoadYYBText();
+        }
+        Index(rows);
+        Rows = rows;
+    }
+
+    protected abstract void Index(List<TRow> rows);
+    protected void Highest(uint key) => mMaxID = Math.Max(mMaxID, key);
+}
