@@ -44,8 +44,6 @@ public sealed class GameViewSystem : GameSystemBase { public static GameViewSyst
 
 public sealed class InputSystem : GameSystemBase { public static InputSystem Instance => App.Current.Single<InputSystem>(); }
 
-public sealed class CameraSystem : GameSystemBase { public static CameraSystem Instance => App.Current.Single<CameraSystem>(); }
-
 public sealed class MainSceneSystem : GameSystemBase { public static MainSceneSystem Instance => App.Current.Single<MainSceneSystem>(); }
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
@@ -62,4 +60,24 @@ public sealed class CreateRoleModelSystem : GameSystemBase { public static Creat
 
 public sealed class TrackEventManager : GameSystemBase { public static TrackEventManager Instance => App.Current.Single<TrackEventManager>(); }
 
-public sealed class UIManagerSystem : GameSystemBase { public static UIManagerSystem Instance => App.Current.Single<UIManagerSystem>(); }
+public enum EUITexType
+{
+    None, Background, ChangeMapLoad, Functions, GameLogin, HeroIcon, HeroLittleIcon, HouseIcon, HouseStateIcon, ItemIcons,
+    MapBossImg, MapFieldImg, MapTipImg, NpcDialog, SkillIcons, SpecialIcons, MiniMap, FightSceneIcon, Max
+}
+
+public static class UITextureManager
+{
+    public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null)
+    {
+        tarCtrl.Picture = App.Current.Assets.Get<Sprite>(texName);
+        finishCallback?.Invoke();
+    }
+}
+
+public sealed class CameraSystem : GameSystemBase
+{
+    public static CameraSystem Instance => App.Current.Single<CameraSystem>();
+    public void CamShowGaussianBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = true; }
+    public void CamHideGaussinaBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = false; }
+}

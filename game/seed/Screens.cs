@@ -8,13 +8,7 @@ public sealed class Screens
     public static Screens Instance => App.Current.Single<Screens>();
 
     readonly App app = App.Current;
-    readonly Node root;
-
-    public Screens()
-    {
-        root = new Node("Interface", app.Keep);
-        root.Add<Interface>(i => (i.Material, i.World) = (app.Assets.Need<Material>("interface"), app.Scene.Find<Camera>()));
-    }
+    readonly Node root = Game.UIManagerSystem.Instance.sUIRoot;
 
     /// <summary>Made at the first call, in front of the others after every one.</summary>
     public T Open<T>() where T : Holder, new()

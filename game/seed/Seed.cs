@@ -28,10 +28,16 @@ public sealed class Seed : Component, IFrame
         App.Translate = id => Tables.Of<YuYanBao>().Find(id)?.LanEnglish ?? "#" + id;
         App.Open(home);
         Audio.Instance.Play(2);
+        Game.UIManagerSystem.Instance.SysInitial();
+        Game.UIManagerSystem.Instance.sUIRoot.Get<Interface>()!.World = App.Scene.Find<Camera>();
         App.Touches.Clicked += _ => Audio.Instance.Play(1001);
         Screens.Instance.Open<Marks>();                    // behind all others
         Screens.Instance.Open<UIMainInterface>();
     }
 
-    public void OnFrame() { if (App.Input.Close) App.Quit = true; }
+    public void OnFrame()
+    {
+        if (App.Input.Close) App.Quit = true;
+        if (App.Keep.Child("_2DUIRoot") != null) Game.UIManagerSystem.Instance.SysUpdate();
+    }
 }

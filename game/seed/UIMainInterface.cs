@@ -20,7 +20,7 @@ public sealed class UIMainInterface : Holder, IFrame
         LabelBuildingListValue.Words = "1/2";
         LabelResValue[4].Words = "48";
         stores = App.Scene.Find<Stores>()!;
-        EvtTaskBtn.Click = _ => Screens.Instance.Open<UITask>();
+        EvtTaskBtn.Click = _ => Game.UITaskSystem.Instance.OpenUI();
         App.Touches.Gestures += Tap;
     }
     protected override void OnDestroy() => App.Touches.Gestures -= Tap;

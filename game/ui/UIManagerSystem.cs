@@ -1,0 +1,78 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Owns the screens, counts those that keep the player from the ship, and blurs the ship behind them.</summary>
+public sealed class UIManagerSystem : GameSystemBase
+{
+    public static UIManagerSystem Instance => App.Current.Single<UIManagerSystem>();
+
+    readonly UISystemBase[] mAllUISys =
+    [
+        UIGMPanelSystem.Instance, UIMessageBoxSystem.Instance, UIFloatTextSystem.Instance, UITipSystem.Instance, UIMapLoadingSystem.Instance,
+        UIGameLoginSystem.Instance, UIMainInterfaceSystem.Instance, UIConstrctListSystem.Instance, UIReconstructSystem.Instance,
+        UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
+        UIDwellerInfoSystem.Instance, UIDwellerUpgradeSystem.Instance, UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance,
+        UIExploreAlarmSystem.Instance, UIMainFightSystem.Instance, UIFighterSelectSystem.Instance, UIFightGoOnSystem.Instance,
+        UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
+    ];
+    readonly List<UISystemBase> mUISystemList = [];
+    uint mHasOpenedUINum;
+    int mCurOpen3DUITimes;
+
+    /// <summary>Screens hang here.</summary>
+    public Node sUIRoot { get; private set; } = null!;
+    /// <summary>Behind all screens: what stands in the world and follows it, such as marks of rooms and health bars. Hidden while the ship is blurred.</summary>
+    public Node s3DUIRoot { get; private set; } = null!;
+
+    public override void SysInitial()
+    {
+        base.SysInitial();
+        var app = App.Current;
+        sUIRoot = new Node("_2DUIRoot", app.Keep);
+        s3DUIRoot = new Node("3DUI", sUIRoot);
+        s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
+        sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
+        foreach (var ui in mAllUISys) { ui.SysInitial(); mUISystemList.Add(ui); }
+    }
+    public override void SysUpdate() { foreach (var ui in mUISystemList) ui.SysUpdate(); }
+    public override void PreloadRes() { foreach (var ui in mUISystemList) ui.PreloadRes(); }
+    public override void ClearSysData() { foreach (var ui in mUISystemList) ui.ClearSysData(); }
+    public override void SysFinalize()
+    {
+        base.SysFinalize();
+        foreach (var ui in mUISystemList) ui.SysFinalize();
+        mUISystemList.Clear();
+    }
+
+    /// <summary>No gesture reaches the ship then.</summary>
+    public bool IsHasOpendUI() => mHasOpenedUINum != 0;
+    public void AddOpendUINum() => mHasOpenedUINum++;
+    public void SubOpendUINum() { if (mHasOpenedUINum > 0) mHasOpenedUINum--; }
+
+    public void Open3DCamEffect()
+    {
+        if (mCurOpen3DUITimes++ > 0) return;
+        CameraSystem.Instance.CamShowGaussianBlur();
+        s3DUIRoot.Active = false;
+    }
+    public void Close3DCamEffect()
+    {
+        if (--mCurOpen3DUITimes > 0) return;
+        mCurOpen3DUITimes = 0;
+        CameraSystem.Instance.CamHideGaussinaBlur();
+        s3DUIRoot.Active = true;
+    }
+
+    /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>
+    internal void _Set2DUIVisibleForBG()
+    {
+        bool visible = !mUISystemList.Exists(ui => ui.IsHidingBG), panel = UIRoomStateSystem.Instance.IsUIOpend();
+        if (panel) UIRoomStateSystem.Instance.SetUIVisible(visible);
+        if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetBtnVisible(visible && !panel);
+    }
+
+    /// <summary>From pixels, as touches tell them, to units from the middle of the screen, y up.</summary>
+    public Vector3 ChangeScreenPosToUIPos(Vector3 screenPos) => screenPos;
+}

@@ -1,0 +1,3 @@
+namespace Orvelund.Game;
+
+public sealed class UIMapLoadingCtrl : CBaseDlgCtrl;

@@ -1,0 +1,134 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>
+/// Base of every screen: one object for the whole run. Opening loads a fresh copy of its template, closing destroys it.
+/// A screen consists of
+/// - the template content/screens/UITask.node; its first line carries <c>+uitaskctrl depth=100</c>;
+/// - the holder <c>UITaskCtrl : CBaseDlgCtrl</c> with a field for every node that code uses, found by its name;
+/// - the class <c>UITaskSystem : UISystemBase&lt;UITaskCtrl&gt;</c>: its constructor names the template and those of its rows,
+///   <c>_OnAllPreloadFinish</c> fills the widgets and binds the clicks, <c>CloseUI</c> also empties the screen's own lists.
+/// </summary>
+public abstract class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
+{
+    readonly Dictionary<string, Template> mItemObjs = [];
+    uint mNeedPreloadResNum, mCurPreloadResNum;
+    bool mIsRecorded;                                      // raised the count and the blur, so it has to lower them
+
+    protected bool mIsNeedRecordOpenState = true;          // while it is open the ship is blurred and takes no gesture
+    protected bool mIsNeedOpenUISound = true;
+    protected bool mIsNeedHideBG;                          // covers the main interface and the room panel, which hide meanwhile
+
+    public EUIState State { get; private set; }
+    protected CBaseDlgCtrl? Dlg { get; private set; }
+    public bool IsUIOpend() => State != EUIState.Closed;
+    internal bool IsHidingBG => mIsNeedHideBG && State != EUIState.Closed;
+
+    /// <summary>Does nothing while the screen loads or is open; one that is closing begins anew.</summary>
+    public virtual void OpenUI()
+    {
+        if (State == EUIState.Closing) CloseUI();
+        if (State != EUIState.Closed) return;
+        State = EUIState.Loading;
+        Record(true);
+        if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
+        if (mIsNeedHideBG) UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        SetPreloadResNum((uint)itemNames.Length);
+        StartLoadUIObj(uiobjName);
+    }
+
+    /// <summary>Closes with the motion that opened it.</summary>
+    public virtual void AnimCloseUI()
+    {
+        if (State == EUIState.Loading) CloseUI();
+        if (State != EUIState.Open) return;
+        State = EUIState.Closing;
+        var dlg = Dlg;
+        Dlg!.PlayCloseAnim(() => { if (Dlg == dlg) CloseUI(); });
+    }
+
+    /// <summary>Closes at once, also while it loads: what arrives later is dropped.</summary>
+    public virtual void CloseUI()
+    {
+        if (State == EUIState.Closed) return;
+        State = EUIState.Closed;
+        Record(false);
+        if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIClose();
+        if (mIsNeedHideBG) UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        Dlg?.Node.Destroy();
+        Dlg = null;
+        mItemObjs.Clear();
+        mCurPreloadResNum = 0;
+    }
+
+    void Record(bool open)
+    {
+        if (open == mIsRecorded || open && !mIsNeedRecordOpenState) return;
+        mIsRecorded = open;
+        if (open) { UIManagerSystem.Instance.AddOpendUINum(); UIManagerSystem.Instance.Open3DCamEffect(); }
+        else { UIManagerSystem.Instance.SubOpendUINum(); UIManagerSystem.Instance.Close3DCamEffect(); }
+    }
+
+    void StartLoadUIObj(string name) => ResourceSystem.Instance.LoadUIPrefabAndInstantiate(name, copy =>
+    {
+        if (State == EUIState.Loading && Dlg == null) _OnLoadUIFinish(copy); else copy?.Destroy();
+    });
+
+    protected virtual void _OnLoadUIFinish(Node? tarObj)
+    {
+        Dlg = tarObj?.Find<CBaseDlgCtrl>(inactive: true);
+        if (Dlg == null)
+        {
+            LoggerHelper.Error($"{uiobjName} cannot be shown");
+            CloseUI();
+            return;
+        }
+        AddUIToRoot(Dlg);
+        foreach (var name in itemNames) LoadUIAssetObj(name, _OnPreloadOneFinish);
+        if (mNeedPreloadResNum == 0) Finish();
+    }
+
+    /// <summary>So many templates must have arrived before the screen is filled.</summary>
+    protected void SetPreloadResNum(uint num) => mNeedPreloadResNum = num;
+    protected void _OnPreloadOneFinish() { if (++mCurPreloadResNum == mNeedPreloadResNum) Finish(); }
+    void Finish()
+    {
+        State = EUIState.Open;
+        _OnAllPreloadFinish();
+    }
+
+    /// <summary>Everything is there: fill the widgets.</summary>
+    protected virtual void _OnAllPreloadFinish() { }
+
+    /// <summary>Makes a template ready for <see cref="InitUIObj{T}"/> while this copy of the screen lives.</summary>
+    protected void LoadUIAssetObj(string name, Action finish)
+    {
+        var dlg = Dlg;
+        ResourceSystem.Instance.LoadUIPrefabObj(name, dlg?.Node, template =>
+        {
+            if (Dlg != dlg || template == null) return;
+            mItemObjs[name] = template;
+            finish();
+        });
+    }
+
+    /// <summary>A new copy of a loaded template below a parent.</summary>
+    protected T InitUIObj<T>(string name, Node parent) where T : CBaseUICtrl => mItemObjs[name].Spawn(parent).Find<T>(inactive: true)!;
+
+    protected void SetUITexBySys(Box tex, EUITexType type, string name, Action? finish = null) => UITextureManager.SetUITex(type, name, tex, finish);
+
+    static void AddUIToRoot(CBaseDlgCtrl dlg)
+    {
+        var root = UIManagerSystem.Instance.sUIRoot;
+        dlg.Node.SetParent(root);
+        foreach (var other in root.Children) if (other.Get<CBaseDlgCtrl>()?.Depth > dlg.Depth) other.SetParent(root, Keep.Local);      // stays in front
+    }
+}
+
+/// <typeparam name="T">the screen's holder</typeparam>
+public abstract class UISystemBase<T>(string uiobjName, params string[] itemNames) : UISystemBase(uiobjName, itemNames) where T : CBaseDlgCtrl
+{
+    /// <summary>Nothing until the template has arrived: ask <c>mUICtrl?.EvtTaskBtn</c> from outside.</summary>
+    protected T mUICtrl => (T)Dlg!;
+}
