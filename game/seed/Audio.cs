@@ -13,6 +13,6 @@ public sealed class Audio
     {
         var row = Tables.Of<AllSound>()[id];
         var sound = App.Current.Assets.Get<Sound>(row.SoundResName[(row.SoundResName.IndexOf(':') + 1)..]);
-        return sound == null ? null : App.Current.Voices.Play(sound, row.ByteLoop ? Music : Effects, row.SoundVolume / 100f, row.ByteLoop);
+        return sound == null ? null : App.Current.Voices.Play(sound, row.ByteLoop ? Music : Effects, row.SoundVolume / 100f);
     }
 }

@@ -1,0 +1,65 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Plays the music: one piece at a time, the next one follows without a gap.</summary>
+public class BgSoundMgrMono : Component, IFrame
+{
+    readonly List<SoundUnitData> mBGMDataList = [];
+    public bool PropIsPlaying { get; private set; }
+
+    public uint PlaySound(string sound, float volume, float fadeIn, float fadeOut)
+    {
+        PropIsPlaying = true;
+        var unit = mBGMDataList.Find(u => u.PropSoundPath == sound);
+        if (unit == null) mBGMDataList.Add(unit = new SoundUnitData()); else unit.ClearSoundUnit(false);
+        unit.InitUnitData(sound, ESoundType.EST_Background, volume, fadeIn, fadeOut, 0, false);
+        return unit.PropSoundID;
+    }
+
+    public uint PlayExclusive(string sound, float volume, float fadeIn, float fadeOut, float exclusiveFadeOut)
+    {
+        Stop(exclusiveFadeOut);
+        return PlaySound(sound, volume, fadeIn, fadeOut);
+    }
+
+    public void Stop(float fadeOut)
+    {
+        for (int i = 0; i < mBGMDataList.Count; i++)
+        {
+            var unit = mBGMDataList[i];
+            if (!unit.PropIsStart) unit.StopUnit(0);
+            else if (!unit.PropIsStoping || fadeOut <= 0) unit.StopUnit(fadeOut);
+            if (!unit.PropIsStopped) continue;
+            unit.ClearSoundUnit(false);
+            mBGMDataList.RemoveAt(i--);
+        }
+        PropIsPlaying = mBGMDataList.Count > 0;            // what still fades needs its frames
+    }
+    public void Pause(float fadeOut) { foreach (var unit in mBGMDataList) unit.PauseUnit(fadeOut); }
+    public void Mute(float fadeOut) { foreach (var unit in mBGMDataList) unit.MuteUnit(fadeOut); }
+
+    public void OnFrame()
+    {
+        if (!PropIsPlaying) return;
+        for (int i = 0; i < mBGMDataList.Count; i++)
+        {
+            var unit = mBGMDataList[i];
+            unit.UpdateUnit();
+            if (unit.PropIsLoading) continue;
+            if (!unit.PropIsStart && !unit.PropIsStopped) { unit.PlayUnit(0); break; }
+            if (i + 1 == mBGMDataList.Count || !unit.IsCanPlayNext()) continue;
+            var next = mBGMDataList[i + 1];
+            if (next is { PropIsStart: false, PropIsLoading: false }) next.PlayUnit(unit.GetRemainLength());
+            break;
+        }
+        for (int i = mBGMDataList.Count - 1; i >= 0; i--)
+            if (mBGMDataList[i].IsCanRemove()) { mBGMDataList[i].ClearSoundUnit(true); mBGMDataList.RemoveAt(i); }
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var unit in mBGMDataList) unit.ClearSoundUnit(true);
+        mBGMDataList.Clear();
+    }
+}

@@ -1,0 +1,112 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>One sound from the request to its end: it waits for its file, plays, fades and gives its place free.</summary>
+public class SoundUnitData
+{
+    public const uint sErrorSoundID = 0;
+    public enum EFadeOutOp { EFOO_None, EFOO_Stop, EFOO_Pause, EFOO_Mute }
+
+    Voice? mAudio;
+    ESoundType mSoundType;
+    EFadeOutOp mFadeOutOp;                                 // what follows the running fade
+    float mVolume = 1, mFadeInTime, mFadeOutTime, mFadeTime, mCurFadeTime;
+    bool mIsInitMute, mIsFadeOuting, mFading;
+
+    public uint PropSoundID { get; private set; }
+    public string PropSoundPath { get; private set; } = "";
+    public string PropSoundName => mAudio?.Sound.Name ?? "";
+    public float PropDelayTime { get; private set; }
+    public bool PropIsLoading { get; private set; }
+    public bool PropIsStart { get; private set; }
+    public bool PropIsStopped { get; private set; }
+    public bool PropIsStoping => mFading;
+
+    public void InitUnitData(string sound, ESoundType type, float volume, float fadeIn, float fadeOut, float delay, bool mute)
+    {
+        (PropSoundPath, mSoundType, mIsInitMute) = (sound, type, mute);
+        (PropIsLoading, PropIsStart, PropIsStopped) = (true, false, false);
+        SoundSystem.Instance.GetAudioSource(sound, type, OnClipLoaded);
+        (mVolume, mFadeInTime, mFadeOutTime, PropDelayTime) = (volume, fadeIn, fadeOut, delay);
+        PropSoundID = SoundSystem.Instance.NextSoundID();
+    }
+
+    public void OnClipLoaded(Sound? sound)
+    {
+        PropIsLoading = false;
+        if (PropIsStopped) return;                         // somebody stopped it before its file came
+        if (sound != null) { mAudio = new Voice(sound); return; }
+        LoggerHelper.Error("No sound is named " + PropSoundPath);
+        PropIsStopped = true;
+    }
+
+    public void PlayUnit(float delay)
+    {
+        PropIsStart = true;
+        if (mAudio == null) return;
+        mAudio.Mute = mIsInitMute;
+        mAudio.Volume = _StartFade(mFadeInTime, false) ? 0 : mVolume;
+        mAudio.Group = SoundSystem.Instance.GetOutput(mAudio.Sound);
+        App.Current.Voices.Play(mAudio, delay);
+    }
+
+    public void UpdateUnit()
+    {
+        if (mAudio == null) return;
+        mAudio.Group ??= SoundSystem.Instance.GetOutput(mAudio.Sound);   // the login music is quicker than the mixer
+        if (mFading) _UpdateFade();
+        else if (mFadeOutTime > 0 && mAudio.Position >= mAudio.Sound.Length - mFadeOutTime) _StartFade(mFadeOutTime, true);
+    }
+
+    // ---- at once, or after a fade
+    public void StopUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Stop)) _Do(EFadeOutOp.EFOO_Stop); }
+    public void PauseUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Pause)) _Do(EFadeOutOp.EFOO_Pause); }
+    public void MuteUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Mute)) _Do(EFadeOutOp.EFOO_Mute); }
+    public void NotMuteUnit() { if (mAudio is { Playing: true }) mAudio.Mute = false; }
+
+    bool _Fade(float time, EFadeOutOp then)
+    {
+        if (mAudio is not { Playing: true } || !_StartFade(time, true)) return false;    // what is silent needs no fade, and would never end one
+        mFadeOutOp = then;
+        return true;
+    }
+
+    void _Do(EFadeOutOp what)
+    {
+        if (what == EFadeOutOp.EFOO_Stop) { mAudio?.Stop(); PropIsStopped = true; ClearSoundUnit(false); }
+        else if (mAudio is { Playing: true }) { if (what == EFadeOutOp.EFOO_Pause) mAudio.Paused = true; else mAudio.Mute = true; }
+    }
+
+    bool _StartFade(float time, bool down)
+    {
+        if (time <= 0) return false;
+        (mFading, mIsFadeOuting, mFadeTime, mCurFadeTime) = (true, down, time, 0);
+        return true;
+    }
+
+    void _UpdateFade()
+    {
+        if (!mAudio!.Playing) return;
+        mCurFadeTime += App.Current.Clock.Step;
+        float share = Math.Min(mCurFadeTime / mFadeTime, 1);
+        mAudio.Volume = mVolume * (mIsFadeOuting ? 1 - share : share);
+        if (share < 1) return;
+        var (down, then) = (mIsFadeOuting, mFadeOutOp);
+        (mFading, mIsFadeOuting, mFadeOutOp, mFadeTime, mCurFadeTime) = (false, false, EFadeOutOp.EFOO_None, 0, 0);
+        if (down && then != EFadeOutOp.EFOO_None) _Do(then);
+    }
+
+    /// <param name="unload">forgets the file too</param>
+    public void ClearSoundUnit(bool unload)
+    {
+        if (unload && mAudio != null) SoundSystem.Instance.RemoveAudioSource(PropSoundPath, mSoundType);
+        mAudio?.Stop();
+        mAudio = null;
+        (mVolume, mFadeInTime, mFadeOutTime, mFading, mFadeTime, mCurFadeTime, mFadeOutOp) = (1, 0, 0, false, 0, 0, EFadeOutOp.EFOO_None);
+    }
+
+    public float GetRemainLength() => mAudio == null ? 0 : mAudio.Sound.Length - mAudio.Position;
+    public bool IsCanRemove() => !PropIsLoading && (PropIsStopped || PropIsStart && mAudio is null or { Playing: false, Position: 0 });
+    public bool IsCanPlayNext() => !PropIsLoading && (IsCanRemove() || GetRemainLength() <= 1);
+}

@@ -1,0 +1,98 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>What the player hears, read from the voices that the host would play.</summary>
+public class SoundTests
+{
+    static App Begin()
+    {
+        var app = Stage.Empty();
+        app.Assets.Open("tables");
+        app.Assets.Open("sounds");
+        app.Step();
+        TableManager.Instance.LoadAllNow();
+        SoundSystem.Instance.SysInitial();
+        SoundSystem.Instance.PreloadRes();
+        SoundHelper.InitAllUIRecord();
+        return app;
+    }
+    static string Heard(App app) => string.Join(' ', app.Voices.All.Select(v => v.Sound.Name));
+
+    [Fact]
+    public void Ten_sounds_play_at_once_and_whoever_has_ended_gives_its_place_free()
+    {
+        using var app = Begin();
+        var ids = Enumerable.Range(0, 11).Select(_ => SoundHelper.PlaySound_UIAlarm()).ToArray();
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 0], ids);
+        app.Wait(0.1);
+        Assert.Equal(10, app.Voices.All.Count);
+        SoundSystem.Instance.StopSfxByID(ids[3], 0);
+        Assert.Equal(11u, SoundHelper.PlaySound_UIAlarm());
+        app.Wait(4);
+        Assert.Equal("", Heard(app));
+        Assert.NotEqual(0u, SoundHelper.PlaySound_UIAlarm());
+    }
+
+    [Fact]
+    public void A_missing_sound_ends_in_the_log_and_blocks_nothing()
+    {
+        using var app = Begin();
+        var log = new List<string>();
+        Log.Written += (kind, text) => { if (kind == LogKind.Error) log.Add(text); };
+        for (int i = 0; i < 10; i++) SoundSystem.Instance.PlaySkillSfxSound("Nothing:Nothing", 1, 0, 0);
+        SoundSystem.Instance.PlayBGMExclusive("Nothing:Nothing", 1, 0, 0, 0);
+        app.Wait(0.1);
+        Assert.Equal(11, log.Count);
+        Assert.NotEqual(0u, SoundHelper.PlaySound_UIAlarm());
+        SoundSystem.Instance.PlayBgmByTableID(2);
+        app.Wait(0.1);
+        Assert.Equal("Sound_1100 Sound_2", Heard(app));
+    }
+
+    [Fact]
+    public void One_piece_of_music_follows_another_and_the_switch_remembers_it()
+    {
+        using var app = Begin();
+        var sounds = SoundSystem.Instance;
+        sounds.PlayBgmByTableID(2);
+        app.Wait(0.6);
+        var home = Assert.Single(app.Voices.All);
+        Assert.InRange(home.Volume, 0.4f, 0.6f);                         // it comes in over a second
+        Assert.Equal(-7, home.Group!.Decibel);
+        app.Wait(90);
+        Assert.True(home.Playing);                                       // music goes round
+        sounds.PlayBgmByTableID(3);
+        app.Wait(0.1);
+        Assert.Equal("Sound_3", Heard(app));
+
+        sounds.EnableSound(false);
+        app.Wait(0.1);
+        Assert.Equal("", Heard(app));
+        sounds.PlayBgmByTableID(2);                                      // a new scene while music is off
+        sounds.PlayBgmByTableID(999999);                                 // no such row: the last wish stays
+        app.Wait(0.1);
+        Assert.Equal("", Heard(app));
+        sounds.EnableSound(true);
+        app.Wait(0.1);
+        Assert.Equal("Sound_2", Heard(app));
+    }
+
+    [Fact]
+    public void A_sound_fades_out_and_a_stopped_one_never_begins()
+    {
+        using var app = Begin();
+        uint alarm = SoundHelper.PlaySound_UIAlarm();
+        app.Wait(0.1);
+        SoundSystem.Instance.StopSfxByID(alarm, 1);
+        app.Wait(0.5);
+        Assert.InRange(Assert.Single(app.Voices.All).Volume, 0.4f, 0.6f);
+        app.Wait(0.6);
+        Assert.Equal("", Heard(app));
+        SoundSystem.Instance.StopSfxByID(SoundSystem.Instance.PlaySFXSoundByTableID(1041), 0);       // its file isn't there yet
+        app.Wait(0.2);
+        Assert.Equal("", Heard(app));
+    }
+}
