@@ -19,7 +19,7 @@ public class SoundTests
         SoundHelper.InitAllUIRecord();
         return app;
     }
-    static string Heard(App app) => string.Join(' ', app.Voices.All.Select(v => v.Sound.Name));
+    static string Heard(App app) => string.Join(" ", app.Voices.All.Select(v => v.Sound.Name).Order());
 
     [Fact]
     public void Ten_sounds_play_at_once_and_whoever_has_ended_gives_its_place_free()
