@@ -4,31 +4,15 @@ namespace Orvelund.Game;
 
 // The least of what is still on its way. Whoever lands the real type deletes it here.
 
-public abstract class ObjectBase;
-
-public abstract class DymanicObj : ObjectBase;
-
 public class SkillInst;
 
 public class SkillBindObjBullet;
 
-public abstract class GridElement : ObjectBase;
-
-public sealed record GridPos(int RowX, int ColY);
-
-public sealed class PathNode;
-
-public abstract class EngineRoomSectionMono : Component;
-
-public enum EObjectType { None }
-
-public enum EMovementMode { None, Instant, Walking, Running, Adaptive }
-
 public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
-public abstract class DwellerActor : DymanicObj;
+public abstract class DwellerActor : Character;
 
-public abstract class Character : DymanicObj { public DBRoleData? PropDBRoleData; }
+public abstract class Character : DymanicObj { public DBRoleData? PropDBRoleData; public virtual bool IsDead() => false; }
 
 public enum EAttribute { None }
 
@@ -37,14 +21,6 @@ public sealed class AttributeContainer;
 public sealed class FightRoomConfig;
 
 public sealed class UIRoomMono : Component;
-
-public sealed class ConstructionSystem : GameSystemBase { public static ConstructionSystem Instance => App.Current.Single<ConstructionSystem>(); }
-
-public sealed class GameViewSystem : GameSystemBase { public static GameViewSystem Instance => App.Current.Single<GameViewSystem>(); }
-
-public sealed class InputSystem : GameSystemBase { public static InputSystem Instance => App.Current.Single<InputSystem>(); }
-
-public sealed class MainSceneSystem : GameSystemBase { public static MainSceneSystem Instance => App.Current.Single<MainSceneSystem>(); }
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 
@@ -75,9 +51,4 @@ public static class UITextureManager
     }
 }
 
-public sealed class CameraSystem : GameSystemBase
-{
-    public static CameraSystem Instance => App.Current.Single<CameraSystem>();
-    public void CamShowGaussianBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = true; }
-    public void CamHideGaussinaBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = false; }
-}
+public class FightScene : SceneBase;

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Stands beside <see cref="SceneConfigData"/>: how far the camera may go on this map, and its overview.</summary>
+public sealed class CameraConfigData : Component
+{
+    public float CamLimitUp, CamLimitDown, CamLimitLeft, CamLimitRight;
+    public Vector2 BackPos;
+    public float BackWidth = 5, MaxZ = -7, MinZ = -22;     // MaxZ is the closest
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Orvelund.Game;
+
+public enum ENodeType { None = 0, RoomNode = 1, InnerRoomNode = 2, BorderNode = 3 }
+
+/// <summary>One place of the graph on which people walk, with one-way links to others and the scores of the last search.</summary>
+public sealed class PathNode
+{
+    public Vector3 LocalPostion, NodePosition;             // in its room section; in the world
+    public float Radius = 1.6f;
+    public bool IsActive = true;
+    internal readonly List<Character> m_targetables = [];  // who stands here
+    internal EngineRoomSectionMono? m_RoomSection;
+    readonly List<PathNode> m_pathNeighbors = [];
+
+    public PathNode() { }
+    public PathNode(EngineRoomSectionMono section, Vector3 position) => (m_RoomSection, NodePosition) = (section, position);
+
+    public bool Valid => m_pathNeighbors.Count > 0;
+    public Room? Room => m_RoomSection?.GetAsRoom();
+    public List<PathNode> PathNeighbors => m_pathNeighbors;
+    public PathNode? PathParent { get; internal set; }
+    public DwellerPosition? ParentDwellerPos { get; set; } // the standing spot to which it leads
+    public bool IsEntranceNode { get; set; }
+    public ENodeType NodeType { get; set; } = ENodeType.RoomNode;
+
+    public void AddPathNode(PathNode node) => m_pathNeighbors.Add(node);
+    public void AddRoomSection(EngineRoomSectionMono section) => m_pathNeighbors.Add(section.PathNode);
+    public bool HasConnectionToNode(PathNode node) => m_pathNeighbors.Contains(node);
+    public void Clear() => m_pathNeighbors.Clear();
+    public void ClearOutsideLinks() => m_pathNeighbors.RemoveAll(n => n.m_RoomSection != m_RoomSection);
+    public EngineRoomSectionMono? GetRoomSection() => m_RoomSection;
+    public void SetRoomSection(EngineRoomSectionMono section) => m_RoomSection = section;
+    public void TransformPath() => NodePosition = m_RoomSection?.CachedTransform.ToWorld(LocalPostion) ?? LocalPostion;
+
+    public void AddTargetable(Character character) { if (!m_targetables.Contains(character)) m_targetables.Add(character); }
+    public void RemoveTargetable(Character character) => m_targetables.Remove(character);
+    public void ClearUsers() => m_targetables.Clear();
+    public bool IsEmptyEverything() => m_targetables.Count == 0;
+    public bool HasTargetable(EObjectType type, bool considerDeadTarget) => GetTargetable(type, considerDeadTarget) != null;
+    public Character? GetTargetable(EObjectType type, bool considerDeadTarget = false)
+    {
+        foreach (var character in m_targetables) if (character.PropObjType == type && (considerDeadTarget || !character.IsDead())) return character;
+        return null;
+    }
+    public bool IsAssigned(bool considerDeadTarget) => HasTargetable(EObjectType.DwellerActor, considerDeadTarget) || HasTargetable(EObjectType.FighterActor, considerDeadTarget);
+}
