@@ -34,21 +34,4 @@ public sealed class ShowModelSystem : GameSystemBase { public static ShowModelSy
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 
-public sealed class TrackEventManager : GameSystemBase { public static TrackEventManager Instance => App.Current.Single<TrackEventManager>(); }
-
-public enum EUITexType
-{
-    None, Background, ChangeMapLoad, Functions, GameLogin, HeroIcon, HeroLittleIcon, HouseIcon, HouseStateIcon, ItemIcons,
-    MapBossImg, MapFieldImg, MapTipImg, NpcDialog, SkillIcons, SpecialIcons, MiniMap, FightSceneIcon, Max
-}
-
-public static class UITextureManager
-{
-    public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null)
-    {
-        tarCtrl.Picture = App.Current.Assets.Get<Sprite>(texName);
-        finishCallback?.Invoke();
-    }
-}
-
 public class FightScene : SceneBase;

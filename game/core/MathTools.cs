@@ -15,7 +15,7 @@ public static class MathTools
         MathF.Atan2(fromVec.Z * toVec.X - fromVec.X * toVec.Z, fromVec.X * toVec.X + fromVec.Z * toVec.Z) * cDegrees;
 
     /// <summary>0 to 360 degrees from the forward axis.</summary>
-    public static float CalDirectionToAngle(Vector3 vec) => CalRotAngleNoY(Vector3.UnitZ, vec) is var angle and < 0 ? angle + 360 : CalRotAngleNoY(Vector3.UnitZ, vec);
+    public static float CalDirectionToAngle(Vector3 vec) => CalRotAngleNoY(Vector3.UnitZ, vec) is var angle && angle < 0 ? angle + 360 : angle;
 
     /// <summary>More than 0 and up to 360 degrees from the x axis, against the clock.</summary>
     public static float CalVector2Angle(Vector2 fromPos, Vector2 toPos)

@@ -1,0 +1,19 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Logs in without a name: the machine's own id is the account.</summary>
+public sealed class SDKAndroidUDIDPlugin : SDKBasePlugin
+{
+    public override SDKPluginType GetSDKPluginType() => SDKPluginType.AndroidUDID;
+    public override void SDKInit() => LoggerHelper.Debug("AndroidUDID SDK初始化");
+    public override void ShowSDKInterface() => UIGameLoginSystem.Instance.ShowSingleLoginUI();
+
+    public override void SDKLogin()
+    {
+        if (!_OpenAccount(DeviceId.Get(App.Host.SavedFolder))) return;
+        TrackEventManager.Instance.TrackCommonEvent(AttributionPlugin.EVENT_LOGIN, 0);
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        TrackEventManager.Instance.TrackCommonEvent(AttributionPlugin.EVENT_ENTER_GAME, 0);
+    }
+}

@@ -1,0 +1,35 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Who the player is, how a game begins, and how it is left. This one does for a channel without a log-in of its own.</summary>
+public class SDKBasePlugin : Component
+{
+    protected string mSdkUserIdStr = "";
+
+    /// <summary>Names the player's save.</summary>
+    public string GetCurSDKAccount() => mSdkUserIdStr;
+    public virtual SDKPluginType GetSDKPluginType() => SDKPluginType.None;
+    public virtual void SDKInit() { }
+    /// <summary>Shows the way in on the login screen.</summary>
+    public virtual void ShowSDKInterface() { }
+    public virtual void OnSplashFinish() { }
+    public virtual void ClearAllGameNotification() { }
+    public virtual void SDKLogin() { }
+    public virtual void SDKLogout() => LogicTools.BeginReturnGameLogin();
+
+    /// <summary>Asks before it ends the game; the question is not asked twice.</summary>
+    public virtual void SDKGameExit()
+    {
+        if (UIMessageBoxSystem.Instance.IsUIOpend()) return;
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(80061), TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
+    }
+
+    /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>
+    protected bool _OpenAccount(string account)
+    {
+        mSdkUserIdStr = account;
+        EventDispatcher.TriggerEvent(EventEnum.AccountLoginSuccess);
+        return DatabaseSystem.Instance.GetCurAccountData() != null;
+    }
+}
