@@ -10,17 +10,40 @@ public class SkillBindObjBullet;
 
 public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
-public abstract class DwellerActor : Character;
+public abstract class DwellerActor : Character
+{
+    public bool PropIsHas;
+    public bool IsUpgrading() => false;
+    public void UnassignFromWorkingRoom() { }
+    public bool UnassignedFromRoom(Room room) => false;
+    public void LeaveLocation() { }
+    public void ResetNodePosition() { }
+    public bool AssignToRoom(Room room, EMovementMode mode) => false;
+    public void OnRoomGridChanged() { }
+}
 
-public abstract class Character : DymanicObj { public DBRoleData? PropDBRoleData; public virtual bool IsDead() => false; }
+public enum ECharacterState { None, Idle, Moving }
 
-public enum EAttribute { None }
+public abstract class Character : DymanicObj
+{
+    public DBRoleData? PropDBRoleData;
+    public uint RoleID;
+    public Room? WorkingRoom;
+    public AttributeContainer PropAttrContainer = null!;
+    public virtual bool IsDead() => false;
+    public bool IsInState(ECharacterState state) => false;
+}
 
-public sealed class AttributeContainer;
+public enum EAttribute { None, PowerProduceRate = 200, PowerProductLimit = 300, PowerStoreLimit = 400 }
+
+public sealed class AttributeContainer(ObjectBase owner, Action<EAttribute, float, float> changed, Action? none)
+{
+    public void InitAllAttrs() { }
+    public float GetAttrFloatValue(EAttribute id) => owner == null || none == null ? 0 : changed.GetHashCode();
+    public bool SetAttrFloatValue(EAttribute id, float baseV, float rateV) => false;
+}
 
 public sealed class FightRoomConfig;
-
-public sealed class UIRoomMono : Component;
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 
@@ -35,3 +58,5 @@ public sealed class ShowModelSystem : GameSystemBase { public static ShowModelSy
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 
 public class FightScene : SceneBase;
+
+public sealed class FightRoom : Room;

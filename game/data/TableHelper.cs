@@ -42,20 +42,23 @@ public static class TableHelper
     public static List<RecordMovie>? GetMovieScriptList(uint movieID) => TableManager.sTableMovieScript.FindMovieList(movieID);
 
     /// <summary>One level of a kind of room; cast it to the row of that kind for what only this kind has.</summary>
-    public static RecordRoomLevel? GetRoomDetailRecord(ERoomType roomType, uint roomLevel) => roomType switch
+    public static RecordRoomLevel? GetRoomDetailRecord(ERoomType roomType, uint roomLevel) => _RoomLevels(roomType)?.FindLevel(roomLevel);
+    /// <summary>0 for a kind that has no levels.</summary>
+    public static uint GetRoomMaxLevel(ERoomType roomType) => _RoomLevels(roomType)?.PropMaxID ?? 0;
+    static IRoomLevelTable? _RoomLevels(ERoomType roomType) => roomType switch
     {
-        ERoomType.Elevator => TableManager.sTableRoomElevator.FindRecord(roomLevel),
-        ERoomType.Overseer => TableManager.sTableRoomOverseer.FindRecord(roomLevel),
-        ERoomType.FightReady => TableManager.sTableRoomFightReady.FindRecord(roomLevel),
-        ERoomType.ShipEngineRoom => TableManager.sTableRoomShipEngine.FindRecord(roomLevel),
-        ERoomType.Training => TableManager.sTableRoomTraining.FindRecord(roomLevel),
-        ERoomType.Library => TableManager.sTableRoomLibrary.FindRecord(roomLevel),
-        ERoomType.Research => TableManager.sTableRoomResearch.FindRecord(roomLevel),
-        ERoomType.Geothermal => TableManager.sTableRoomGeothermal.FindRecord(roomLevel),
-        ERoomType.Kitchen => TableManager.sTableRoomKitchen.FindRecord(roomLevel),
-        ERoomType.Water => TableManager.sTableRoomWater.FindRecord(roomLevel),
-        ERoomType.Recovery => TableManager.sTableRoomRecovery.FindRecord(roomLevel),
-        ERoomType.LivingRoom => TableManager.sTableRoomLiving.FindRecord(roomLevel),
+        ERoomType.Elevator => TableManager.sTableRoomElevator,
+        ERoomType.Overseer => TableManager.sTableRoomOverseer,
+        ERoomType.FightReady => TableManager.sTableRoomFightReady,
+        ERoomType.ShipEngineRoom => TableManager.sTableRoomShipEngine,
+        ERoomType.Training => TableManager.sTableRoomTraining,
+        ERoomType.Library => TableManager.sTableRoomLibrary,
+        ERoomType.Research => TableManager.sTableRoomResearch,
+        ERoomType.Geothermal => TableManager.sTableRoomGeothermal,
+        ERoomType.Kitchen => TableManager.sTableRoomKitchen,
+        ERoomType.Water => TableManager.sTableRoomWater,
+        ERoomType.Recovery => TableManager.sTableRoomRecovery,
+        ERoomType.LivingRoom => TableManager.sTableRoomLiving,
         _ => null
     };
 

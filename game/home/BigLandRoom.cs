@@ -3,5 +3,9 @@ namespace Orvelund.Game;
 /// <summary>The gangway where newcomers wait for a place on board.</summary>
 public sealed class BigLandRoom : HomeRoomBase
 {
-    public void AddNewWaitDweller(DwellerActor dweller) { }
+    public override int GetMaxDwellerCount() => 7;
+    public override bool CanAddDweller(DwellerActor? dweller) => false;
+    public override bool IsCanAssignDwellerByRoomType() => false;
+
+    public void AddNewWaitDweller(DwellerActor dweller) => AssignDweller(dweller, EMovementMode.Instant, EMovementIntent.Reorder, 0);
 }

@@ -14,6 +14,8 @@ public sealed class ConstructionGrid(int rows, int cols, Vector3 topLeftPos)
 
     /// <summary>Nothing outside the grid and for locked cells.</summary>
     public GridCell? GetGridCell(int row, int col) => null;
+    public GridCell? WorldPointToGridCell(Vector3 point) =>
+        GetGridCell((int)MathF.Floor((topLeftPos.Y - point.Y) / s_cellHeight), (int)MathF.Floor((point.X - topLeftPos.X) / s_cellWidth));
     public GridElement? GetGridElement(int row, int col) => GetGridCell(row, col)?.GridElement;
     public bool CanGetSpaceByShape(GridElementShape shape, int row, int col) => false;
     public bool CanGetSpaceByElement(GridElement? element, int row, int col) => element != null && CanGetSpaceByShape(element.GridShape, row, col);

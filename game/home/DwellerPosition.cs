@@ -3,32 +3,57 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-public enum EDwellerPositionType { None, WorkingSpot, BiglandQueue, QuestFightPath, QuestFightLeft, QuestFightRight }
-
-/// <summary>A place where somebody stands or works, with the short way that leads there from the room's walkway.</summary>
+/// <summary>A place where somebody works, and the short way that leads there from the room's walkway: its last node is the place itself.</summary>
 public sealed class DwellerPosition : Component
 {
     public PathNode[] PathNodeArray = [];
     public EDwellerPositionType PositionType;
     public bool IsFaceRight = true;
 
+    // ---- who is here
     public DwellerActor? CurDwellerActor { get; set; }
     public bool IsEmpty() => CurDwellerActor == null;
-    public bool IsEmptyEverything() => default;
-    public void Initialize(EngineRoomSectionMono section) { }
-    public void PreparePath() { }
-    public void SetParentPath(EngineRoomSectionMono section) { }
-    public void TransformPath() { }
-    public void Clear() { }
     public void SetToEmpty() => CurDwellerActor = null;
-    public PathNode? GetDwellerEntrancePathNode() => default;
-    public PathNode? GetDwellerPathNode() => default;
-    public PathNode? GetDestination() => default;
+    public bool IsEmptyEverything() => Array.TrueForAll(PathNodeArray, static node => node.IsEmptyEverything());
+    public bool HasTargetable(EObjectType type)
+    {
+        foreach (var node in PathNodeArray) if (node.HasTargetable(type, considerDeadTarget: false)) return true;
+        return false;
+    }
+
+    // ---- the way
+    public void Initialize(EngineRoomSectionMono section)
+    {
+        foreach (var node in PathNodeArray)
+        {
+            if (node.GetRoomSection() == null) node.SetRoomSection(section);
+            node.ParentDwellerPos = this;
+        }
+    }
+    public void PreparePath()
+    {
+        for (int i = 0; i < PathNodeArray.Length; i++)
+        {
+            var node = PathNodeArray[i];
+            node.Clear();
+            if (i + 1 < PathNodeArray.Length) node.AddPathNode(PathNodeArray[i + 1]);
+            if (i > 0) node.AddPathNode(PathNodeArray[i - 1]);
+            (node.IsEntranceNode, node.NodeType) = (i == 0, ENodeType.InnerRoomNode);
+        }
+    }
+    public void SetParentPath(EngineRoomSectionMono section) { if (GetDwellerEntrancePathNode() is { } entrance) section.PathNodes.Add(entrance); }
+    public void TransformPath() { foreach (var node in PathNodeArray) node.TransformPath(); }
+    public void Clear() { foreach (var node in PathNodeArray) node.Clear(); }
+
+    // ---- its nodes; nothing where the way has none
+    public PathNode? GetDwellerEntrancePathNode() => PathNodeArray.FirstOrDefault();
+    public PathNode? GetDwellerPathNode() => PathNodeArray.LastOrDefault();
+    public PathNode? GetDestination() => PathNodeArray.LastOrDefault();
     public PathNode GetLastNode() => PathNodeArray[^1];
-    public PathNode? GetNode(int index) => default;
-    public PathNode? GetMiddlePathNode(int fineAdjustment) => default;
-    public PathNode? GetClosestPathNode(Vector3 position) => default;
-    public PathNode? GetFarthestPathNode(Vector3 position) => default;
-    public Vector3 GetDwellerLocationPosition() => default;
-    public bool HasTargetable(EObjectType type) => default;
+    public PathNode? GetNode(int index) => PathNodeArray.Length == 0 || index < 0 ? null : PathNodeArray[index % PathNodeArray.Length];
+    public PathNode? GetMiddlePathNode(int fineAdjustment) =>
+        PathNodeArray.Length == 0 ? null : PathNodeArray[Math.Clamp(PathNodeArray.Length / 2 + fineAdjustment, 0, PathNodeArray.Length - 1)];
+    public PathNode? GetClosestPathNode(Vector3 position) => PathNodeArray.MinBy(node => Vector3.DistanceSquared(node.NodePosition, position));
+    public PathNode? GetFarthestPathNode(Vector3 position) => PathNodeArray.MaxBy(node => Vector3.DistanceSquared(node.NodePosition, position));
+    public Vector3 GetDwellerLocationPosition() => GetDwellerPathNode()?.NodePosition ?? CurDwellerActor?.PropPosition ?? Vector3.Zero;
 }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>The places of one room. Their order decides which place a newcomer takes.</summary>
@@ -5,19 +8,47 @@ public sealed class DwellerPositionPack
 {
     public List<DwellerPosition?> DwellerPositionList = [];
 
-    public void Initialize(EngineRoomSectionMono section) { }
-    public void Prepare(EngineRoomSectionMono section) { }
-    public void TransformPath() { }
-    public void Clear(PathNode? node) { }
-    public void Reset() { }
-    public void ResetAssignPoints() { }
-    public void ResetAssignPointsOfType(EDwellerPositionType type) { }
-    public DwellerPosition? GetFirstAvailablePoint() => default;
-    public DwellerPosition? GetFirstAvailableAssignPoint() => default;
-    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => default;
-    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => default;
-    public List<DwellerPosition> GetAllAvailablePoints() => [];
-    public List<DwellerPosition> GetAllAvailablePointsOfType(EDwellerPositionType type) => [];
-    public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => [];
-    public DwellerPosition? GetPoint(int index) => default;
+    IEnumerable<DwellerPosition> All => DwellerPositionList.OfType<DwellerPosition>();
+
+    public void Initialize(EngineRoomSectionMono section) { foreach (var position in All) position.Initialize(section); }
+    public void TransformPath() { foreach (var position in All) position.TransformPath(); }
+
+    /// <summary>Puts the entrances of all places on the room's walkway, and an end on both sides, where the neighbours go on.</summary>
+    public void Prepare(EngineRoomSectionMono section)
+    {
+        foreach (var position in All)
+        {
+            position.PreparePath();
+            position.SetParentPath(section);
+        }
+        if (section.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) return;
+        float side = 0.38f * ConstructionGrid.s_cellWidth * room.GridShape.EleColNum;
+        foreach (float x in new[] { side, -side })
+            section.PathNodes.Add(new PathNode(section, section.CachedTransform.Position + new Vector3(x, 0.2f, 1.3f)) { NodeType = ENodeType.BorderNode });
+    }
+
+    // ---- who has which place
+    public void ResetAssignPoints() { foreach (var position in All) position.SetToEmpty(); }
+    public void ResetAssignPointsOfType(EDwellerPositionType type) { foreach (var position in All) if (position.PositionType == type) position.SetToEmpty(); }
+
+    public DwellerPosition? GetFirstAvailablePoint() => All.FirstOrDefault(static p => p.IsEmpty());
+    public DwellerPosition? GetFirstAvailableAssignPoint() => GetFirstAvailablePoint();
+    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => All.FirstOrDefault(p => p.PositionType == type);
+    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => All.FirstOrDefault(p => p.PositionType == type && p.IsEmpty());
+    public List<DwellerPosition> GetAllAvailablePoints() => [.. All.Where(static p => p.IsEmpty())];
+    public List<DwellerPosition> GetAllAvailablePointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type && p.IsEmpty())];
+    public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type)];
+    public DwellerPosition? GetPoint(int index) => DwellerPositionList.Count == 0 || index < 0 ? null : DwellerPositionList[index % DwellerPositionList.Count];
+
+    // ---- fights in a room
+    public DwellerPosition? GetCombatPositionForDweller() => _Combat().FirstOrDefault(p => p.HasTargetable(EObjectType.FighterActor) && !p.HasTargetable(EObjectType.DwellerActor));
+    public DwellerPosition? GetCombatPositionForCreature() => _Combat().FirstOrDefault(p => !p.HasTargetable(EObjectType.FighterActor));
+    public DwellerPosition? GetRandomEmptyCombatPosition()
+    {
+        var free = _Combat().Where(static p => p.IsEmptyEverything()).ToArray();
+        if (free.Length > 0) return free[App.Current.Random.Next(free.Length)];
+        LoggerHelper.Error("No valid empty combat position found");
+        return null;
+    }
+    IEnumerable<DwellerPosition> _Combat() => All.Where(static p => p.PositionType == EDwellerPositionType.QuestFightPath);
 }

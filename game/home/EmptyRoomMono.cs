@@ -2,11 +2,12 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>An empty berth; its walls close it towards places where no other berth adjoins.</summary>
-public sealed class EmptyRoomMono : Component
+/// <summary>An empty berth; its walls close it where no other berth adjoins.</summary>
+public sealed class EmptyRoomMono : Holder
 {
-    public Node? LeftWall, RightWall;
-    public void ShowLeftWall() { }
-    public void ShowRightWall() { }
-    public void HideAllWall() { }
+    public Node LeftWall = null!, RightWall = null!;
+
+    public void ShowLeftWall() => LeftWall.Active = true;
+    public void ShowRightWall() => RightWall.Active = true;
+    public void HideAllWall() => LeftWall.Active = RightWall.Active = false;
 }

@@ -1,5 +1,6 @@
 namespace Orvelund.Game;
 
+/// <summary>Somebody who comes in by the main door.</summary>
 public interface DoorUser
 {
     EMovementIntent MovementIntent { get; }

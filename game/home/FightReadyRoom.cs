@@ -3,8 +3,8 @@ namespace Orvelund.Game;
 /// <summary>Where fighters gather: its level is the size of the team.</summary>
 public sealed class FightReadyRoom : HomeRoomBase
 {
-    public RecordRoomFightReady? GetCurRoomRecord => default;
-    public RecordRoomFightReady? GetNextRoomRecord => default;
-    public uint GetFighterNum() => default;
-    public uint GetFighterNumByRoomLevel(uint level) => default;
+    public RecordRoomFightReady? GetCurRoomRecord => mCurRecord as RecordRoomFightReady;
+    public RecordRoomFightReady? GetNextRoomRecord => mNextRecord as RecordRoomFightReady;
+    public uint GetFighterNum() => GetCurRoomRecord?.LimitFighterNum ?? 0;
+    public uint GetFighterNumByRoomLevel(uint level) => (TableHelper.GetRoomDetailRecord(mRoomType, level) as RecordRoomFightReady)?.LimitFighterNum ?? 0;
 }

@@ -1,8 +1,8 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes food.</summary>
-public sealed class KitchenRoom : ProductionRoom
+public sealed class KitchenRoom() : ProductionRoom(resource: 1)
 {
-    public RecordRoomKitchen? GetCurRoomRecord => default;
-    public RecordRoomKitchen? GetNextRoomRecord => default;
+    public RecordRoomKitchen? GetCurRoomRecord => mCurRecord as RecordRoomKitchen;
+    public RecordRoomKitchen? GetNextRoomRecord => mNextRecord as RecordRoomKitchen;
 }

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Crew members improve their passive skills here.</summary>
 public sealed class LibraryRoom : HomeRoomBase
 {
-    public RecordRoomLibrary? GetCurRoomRecord => default;
-    public RecordRoomLibrary? GetNextRoomRecord => default;
-    public uint GetLimitAbilityLevel() => default;
+    public RecordRoomLibrary? GetCurRoomRecord => mCurRecord as RecordRoomLibrary;
+    public RecordRoomLibrary? GetNextRoomRecord => mNextRecord as RecordRoomLibrary;
+    public uint GetLimitAbilityLevel() => GetCurRoomRecord?.LimitAbilityLevel ?? 0;
 }

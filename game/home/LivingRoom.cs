@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Beds: all of them together decide how large the crew may grow.</summary>
 public sealed class LivingRoom : HomeRoomBase
 {
-    public RecordRoomLiving? GetCurRoomRecord => default;
-    public RecordRoomLiving? GetNextRoomRecord => default;
-    public uint GetMaxResidentNum() => default;
+    public RecordRoomLiving? GetCurRoomRecord => mCurRecord as RecordRoomLiving;
+    public RecordRoomLiving? GetNextRoomRecord => mNextRecord as RecordRoomLiving;
+    public uint GetMaxResidentNum() => GetCurRoomRecord?.LimitResidentNum ?? 0;
 }

@@ -1,16 +1,169 @@
 namespace Orvelund.Game;
 
-/// <summary>A room that fills its buffer hour by hour, also while nobody plays. A tap takes it into the stores.</summary>
-public abstract class ProductionRoom : HomeRoomBase
+/// <summary>A room that fills its buffer hour by hour, also while nobody plays. A tap takes it into the ship's store.</summary>
+public abstract class ProductionRoom(int resource) : HomeRoomBase
 {
-    public float ProductValue { get; set; }
-    public uint ProductSpeedupTimes { get; set; }
-    public float MergeLevelRate => default;
-    public virtual float GetProduceRate() => default;
-    public virtual float GetProductLimit() => default;
-    public virtual float GetStoreLimit() => default;
-    public void Speedup() { }
-    public void SubProductValue(float subValue) { }
-    public void SaveProductDataChanged() { }
-    public void SaveSpeedUpDataChanged() { }
+    const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
+    const uint cTickTime = 1000;                           // milliseconds
+
+    // power, food, water and metal stand in the same order everywhere
+    readonly EAttribute mRate = EAttribute.PowerProduceRate + resource, mProductLimit = EAttribute.PowerProductLimit + resource, mStoreLimit = EAttribute.PowerStoreLimit + resource;
+    float mProductValue;                                   // made and not collected yet
+    long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;
+    uint mProductSpeedupTimes, mTimeRecord;
+
+    public float ProductValue { get => mProductValue; set => mProductValue = value; }
+    public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set => mProductSpeedupTimes = value; }
+    public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
+
+    // ---- numbers
+    /// <summary>Units an hour: the room and everybody who works in it.</summary>
+    public virtual float GetProduceRate()
+    {
+        float rate = mAttrContainer.GetAttrFloatValue(mRate);
+        foreach (var dweller in GetInRoomDweller()!) rate += dweller.PropAttrContainer.GetAttrFloatValue(mRate);
+        return rate;
+    }
+    public virtual float GetProductLimit() => mAttrContainer.GetAttrFloatValue(mProductLimit);
+    public virtual float GetStoreLimit() => mAttrContainer.GetAttrFloatValue(mStoreLimit);
+    public override EAttribute GetRoomSpecialState() => mRate;
+
+    public override void InitRoomRecord()
+    {
+        base.InitRoomRecord();
+        _SetAttributes();
+        if (RoomDBData is not { } saved) return;
+        (mProductValue, mProduceTimestamp) = (saved.ProductValue, saved.ProductTimestamp != 0 ? saved.ProductTimestamp : GameTimeSystem.GetCurTimestamp());
+        (mProductSpeedupTimes, mProductSpeedupTimestamp) = saved.ProductSpeedupTimestamp != 0
+            ? (saved.ProductSpeedupTimes, saved.ProductSpeedupTimestamp) : (_DailySpeedups(), GameTimeSystem.GetCurTimestamp());
+    }
+    void _SetAttributes()
+    {
+        if (mCurRecord is not RecordRoomProduce row) return;
+        mAttrContainer.SetAttrFloatValue(mRate, row.Efficiency, MergeLevelRate * mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(mProductLimit, row.ProduceLimit, mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(mStoreLimit, row.StockLimit, mRoomCurMergeLevel);
+    }
+    public override void OnRoomLevelChanged()
+    {
+        base.OnRoomLevelChanged();
+        _RestartProduction();
+        _SetAttributes();
+    }
+    public override void OnRoomMergeLevelChanged()
+    {
+        base.OnRoomMergeLevelChanged();
+        _RestartProduction();
+    }
+    void _RestartProduction()
+    {
+        (mTimeRecord, mProduceTimestamp) = (0, GameTimeSystem.GetCurTimestamp());
+        SaveProductDataChanged();
+    }
+
+    // ---- making
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        uint now = GameTimeSystem.xtimeGetTime();
+        if (now - mTimeRecord <= cTickTime) return;
+        mTimeRecord = now;
+        if (!IsUpgrading()) _UpdateProductValue();
+        _UpdateProductSpeedUpTimes();
+    }
+
+    /// <summary>Credits all time since the last credit, be it a minute or a month. Time with a full buffer is lost.</summary>
+    void _UpdateProductValue()
+    {
+        long passed = SavedTime.Since(ref mProduceTimestamp);
+        if (passed < PRODUCE_UPDATE_TIME) return;
+        if (mProductValue < GetProductLimit()) mProductValue = Math.Min(mProductValue + GetProduceRate() / 3600 * passed, GetProductLimit());
+        mProduceTimestamp += passed;
+        SaveProductDataChanged();
+        InitRoomProduceIcon();
+    }
+
+    // ---- collecting
+    public override void InitRoomProduceIcon()
+    {
+        if (!IsRoomInState(ERoomState.Idle)) return;
+        SetRoomProduceFullIcon(IsStoreFull());
+        if (mProductValue < 1) OnRoomProduceIconHide();    // the store takes whole units only
+        else if (SavedTime.Since(ref mGetResTimestamp) >= GET_RES_UPDATE_TIME) OnRoomProduceIconShow();
+    }
+
+    public override void OnRoomClick()
+    {
+        base.OnRoomClick();
+        if (!IsRoomProduceIconShow()) return;
+        if (IsStoreFull())
+        {
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(14000u + (uint)resource));
+            return;
+        }
+        float amount = MathF.Floor(Math.Min(mProductValue, _StoreMax() - _Store()));
+        if (!AddToStore(amount)) return;
+        SubProductValue(amount);
+        OnRoomShowResGetAnim((uint)amount);
+        SoundHelper.PlaySound_GetRes();
+    }
+
+    public void SubProductValue(float subValue)
+    {
+        if (mProductValue >= GetProductLimit()) mProduceTimestamp = GameTimeSystem.GetCurTimestamp();        // a full room begins anew
+        mProductValue -= subValue;
+        if (mProductValue < 1) mGetResTimestamp = GameTimeSystem.GetCurTimestamp();
+        SaveProductDataChanged();
+        InitRoomProduceIcon();
+    }
+
+    public bool AddToStore(float amount) => resource switch
+    {
+        0 => MainDataManager.Instance.AddResPower(amount, true),
+        1 => MainDataManager.Instance.AddResFood(amount, true),
+        2 => MainDataManager.Instance.AddResWater(amount, true),
+        _ => MainDataManager.Instance.AddResMetal(amount, true)
+    };
+    public bool IsStoreFull() => _Store() >= _StoreMax();
+    float _Store()
+    {
+        var main = MainDataManager.Instance;
+        return resource switch { 0 => main.PowerNum, 1 => main.FoodNum, 2 => main.WaterNum, _ => main.MetalNum };
+    }
+    float _StoreMax()
+    {
+        var main = MainDataManager.Instance;
+        return resource switch { 0 => main.PowerMaxNum, 1 => main.FoodMaxNum, 2 => main.WaterMaxNum, _ => main.MetalMaxNum };
+    }
+
+    // ---- fast-forward, a few times a day
+    public void Speedup()
+    {
+        if (mProductSpeedupTimes == 0) return;
+        mProductSpeedupTimes--;
+        SaveSpeedUpDataChanged();
+        ChangeRoomState(ERoomState.FastForward);
+    }
+    void _UpdateProductSpeedUpTimes()
+    {
+        SavedTime.Since(ref mProductSpeedupTimestamp);
+        if (mProductSpeedupTimestamp >= GameTimeSystem.GetTodayTimestamp()) return;
+        (mProductSpeedupTimes, mProductSpeedupTimestamp) = (_DailySpeedups(), GameTimeSystem.GetCurTimestamp());
+        SaveSpeedUpDataChanged();
+    }
+    static uint _DailySpeedups() => (uint)(TableHelper.GetAllParamsRecord(6)?.RealParamValue ?? 0);
+
+    // ---- save
+    public void SaveProductDataChanged()
+    {
+        if (RoomDBData is not { } saved) return;
+        (saved.ProductValue, saved.ProductTimestamp) = (mProductValue, mProduceTimestamp);
+        SaveDataChanged();
+    }
+    public void SaveSpeedUpDataChanged()
+    {
+        if (RoomDBData is not { } saved) return;
+        (saved.ProductSpeedupTimes, saved.ProductSpeedupTimestamp) = (mProductSpeedupTimes, mProductSpeedupTimestamp);
+        SaveDataChanged();
+    }
 }

@@ -1,8 +1,8 @@
 namespace Orvelund.Game;
 
-/// <summary>Makes metal.</summary>
-public sealed class RecoveryRoom : ProductionRoom
+/// <summary>Makes metal of scrap.</summary>
+public sealed class RecoveryRoom() : ProductionRoom(resource: 3)
 {
-    public RecordRoomRecovery? GetCurRoomRecord => default;
-    public RecordRoomRecovery? GetNextRoomRecord => default;
+    public RecordRoomRecovery? GetCurRoomRecord => mCurRecord as RecordRoomRecovery;
+    public RecordRoomRecovery? GetNextRoomRecord => mNextRecord as RecordRoomRecovery;
 }

@@ -1,11 +1,11 @@
 namespace Orvelund.Game;
 
-/// <summary>Crew members improve active skill, strength in fights and work here.</summary>
+/// <summary>Crew members improve their active skill, their fighting and their work here.</summary>
 public sealed class ResearchRoom : HomeRoomBase
 {
-    public RecordRoomResearch? GetCurRoomRecord => default;
-    public RecordRoomResearch? GetNextRoomRecord => default;
-    public uint GetLimitSkillStrengthenLevel() => default;
-    public uint GetLimitFightStrengthenLevel() => default;
-    public uint GetLimitToolStrengthenLevel() => default;
+    public RecordRoomResearch? GetCurRoomRecord => mCurRecord as RecordRoomResearch;
+    public RecordRoomResearch? GetNextRoomRecord => mNextRecord as RecordRoomResearch;
+    public uint GetLimitSkillStrengthenLevel() => GetCurRoomRecord?.LimitSkillStrengthenLevel ?? 0;
+    public uint GetLimitFightStrengthenLevel() => GetCurRoomRecord?.LimitFightStrengthenLevel ?? 0;
+    public uint GetLimitToolStrengthenLevel() => GetCurRoomRecord?.LimitToolStrengthenLevel ?? 0;
 }

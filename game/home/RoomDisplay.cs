@@ -1,37 +1,104 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 // What the player sees of a room and does with it.
 public abstract partial class Room
 {
-    protected UIRoomMono? mRoomUIMono;
+    protected UIRoomMono? mRoomUIMono;                     // comes with the model
+    UIRoomGetResMono? mRoomGetResMono;
+    uint mAnimResGetTimerId;
+    bool mIsVisible = true;
 
-    public virtual void OnRoomClick() { }
-    public virtual void OnProduceIconClick() { }
+    // ---- choosing
+    /// <summary>Before the room is chosen: a tap ends an upgrade that costs nothing any more.</summary>
+    public virtual void OnRoomClick() { if (IsRoomInState(ERoomState.Upgrading) && IsBuildFreeIconShow()) SetUpgradeFinish(); }
+    public virtual void OnProduceIconClick() { }           // the tap on the room behind does it
     public virtual void OnBuildUpgradeFreeClick() { }
-    public virtual void OnRoomSelected() { }
-    public virtual void OnRoomUnselected() { }
-    public void OnRoomTipAddDwellerShow() { }
-    public void OnRoomTipAddDwellerHide() { }
-    public void PlayRoomShowSound() { }
 
-    public void SetRoomProduceFullIcon(bool full) { }
+    public virtual void OnRoomSelected()
+    {
+        mRoomUIMono?.SetRoomSelected(true);
+        if (!MainSceneSystem.Instance.IsInHomeScene()) return;
+        bool rearranging = GameViewSystem.Instance.CurrentState.State == EViewState.ReConstruct;
+        if (!rearranging || !ConstructionSystem.Instance.IsSeparating) SoundHelper.PlaySound_UIRoomTap();
+        if (!rearranging) UIRoomStateSystem.Instance.OpenUIbyRoom(this, false);
+    }
+    public virtual void OnRoomUnselected()
+    {
+        mRoomUIMono?.SetRoomSelected(false);
+        if (MainSceneSystem.Instance.IsInHomeScene() && GameViewSystem.Instance.CurrentState.State != EViewState.ReConstruct) UIRoomStateSystem.Instance.AnimCloseUI();
+    }
+    public void OnRoomTipAddDwellerShow() => mRoomUIMono?.SetRoomSelected(true);
+    public void OnRoomTipAddDwellerHide() => mRoomUIMono?.SetRoomSelected(false);
+    public override void OnWidgetDoubleTap() => LoggerHelper.Info("双击房子，名字: " + mRoomRecord.RoomName);
+    public void PlayRoomShowSound() { if (mRoomRecord.RoomMusicID != 0) SoundSystem.Instance.PlaySFXSoundByTableID(mRoomRecord.RoomMusicID); }
+
+    // ---- signs over the room
+    public void SetRoomProduceFullIcon(bool full) => mRoomUIMono?.SetProduceFullIcon(full);
     public virtual void InitRoomProduceIcon() { }
-    public void OnRoomProduceIconShow() { }
-    public void OnRoomProduceIconHide() { }
-    public bool IsRoomProduceIconShow() => default;
-    public void OnRoomBuildIconShow() { }
-    public void OnRoomBuildIconUpdate() { }
-    public void OnRoomBuildIconHide() { }
-    public bool IsBuildFreeIconShow() => default;
-    public void OnRoomSpeedupIconShow() { }
-    public void OnRoomSpeedupIconHide() { }
-    public void ShowCanNotReachToEnteranceTip() { }
-    public void HideCanNotReachToEnteranceTip() { }
-    public void SetRoomAlarmVisible(bool visible) { }
-    public void OnRoomShowResGetAnim(uint value) { }
+    public void OnRoomProduceIconShow() => mRoomUIMono?.SetProduceIcon(true);
+    public void OnRoomProduceIconHide() => mRoomUIMono?.SetProduceIcon(false);
+    public bool IsRoomProduceIconShow() => mRoomUIMono?.IsProduceIconShow() ?? false;
 
-    public bool IsRoomVisible() => default;
-    public void SetRoomVisible(bool visible) { }
-    protected virtual void _OnSetRoomVisible() { }
-    public void SetToFightVisible() { }
+    public void OnRoomBuildIconShow()
+    {
+        mRoomUIMono?.SetBuildIcon(true);
+        OnRoomBuildIconUpdate();
+    }
+    public void OnRoomBuildIconUpdate()
+    {
+        if (mRoomUIMono == null) return;
+        int left = GetUpgradeLastTime();
+        mRoomUIMono.SetBuildTime(left, GetUpgradeTime());
+        mRoomUIMono.SetBuildFree(left <= (int)(TableHelper.GetAllParamsRecord(9)?.RealParamValue ?? 0));
+    }
+    public void OnRoomBuildIconHide() => mRoomUIMono?.SetBuildIcon(false);
+    public bool IsBuildFreeIconShow() => mRoomUIMono?.IsBuildFreeIconShow() ?? false;
+    public void OnRoomSpeedupIconShow() => mRoomUIMono?.SetSpeedupIcon(true);
+    public void OnRoomSpeedupIconHide() => mRoomUIMono?.SetSpeedupIcon(false);
+    public void ShowCanNotReachToEnteranceTip() => mRoomUIMono?.SetCanNotReachEnterance(true);
+    public void HideCanNotReachToEnteranceTip() => mRoomUIMono?.SetCanNotReachEnterance(false);
+    public void SetRoomAlarmVisible(bool visible) => mRoomUIMono?.SetAlarmVisible(visible);
+
+    // ---- what is collected flies to its store
+    const string cGetResKey = "MainInterface:UIResGetAni";
+    public void OnRoomShowResGetAnim(uint value)
+    {
+        _RemoveResGetAnim();
+        ResourceSystem.Instance.LoadUIPrefabAndInstantiate(cGetResKey, popup =>
+        {
+            if (popup == null) { LoggerHelper.Error("加载房间资源失败，房间资源名： " + cGetResKey); return; }
+            if (PropTempID == cNoID) { popup.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); return; }
+            _RemoveResGetAnim();                           // two taps in one frame
+            if ((mRoomGetResMono = popup.Get<UIRoomGetResMono>()) == null) { popup.Destroy(); LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + cGetResKey); return; }
+            mRoomGetResMono.Init(this, mRoomUIMono?.ProducePosition ?? PropPosition, value);
+            mAnimResGetTimerId = TimerManager.AddTimer(1000, 0, _RemoveResGetAnim);
+        });
+    }
+    void _RemoveResGetAnim()
+    {
+        if (mAnimResGetTimerId != 0) TimerManager.DelTimer(mAnimResGetTimerId);
+        mAnimResGetTimerId = 0;
+        if (mRoomGetResMono.Alive()) mRoomGetResMono.Node.Destroy();
+        mRoomGetResMono = null;
+    }
+
+    // ---- rooms of fight maps lie in the dark until somebody comes near
+    public bool IsRoomVisible() => mIsVisible;
+    public void SetRoomVisible(bool visible)
+    {
+        if (mIsVisible == visible) return;
+        mIsVisible = visible;
+        _OnSetRoomVisible();
+    }
+    protected virtual void _OnSetRoomVisible() => mRoomUIMono?.SetRoomVisible(mIsVisible);
+    public void SetToFightVisible()
+    {
+        SetRoomVisible(true);
+        mLeftRoom?.SetRoomVisible(true);
+        mRightRoom?.SetRoomVisible(true);
+        mUpRoom?.SetRoomVisible(true);
+        mDownRoom?.SetRoomVisible(true);
+    }
 }

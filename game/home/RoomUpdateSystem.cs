@@ -2,20 +2,162 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Up to six invasion maps wait at the ship; a new one arrives on a random timer.</summary>
+/// <summary>Up to six invasion maps wait at the ship; a new one arrives on a random timer, also while nobody plays.</summary>
 public sealed class RoomUpdateSystem : GameSystemBase
 {
-    public const int MAX_ALARM_MAP_NUM = 6;
     public static RoomUpdateSystem Instance => App.Current.Single<RoomUpdateSystem>();
+    public const int MAX_ALARM_MAP_NUM = 6;
+    const uint cCheckTime = 1000, cFirstAlarmMapID = 21, cFirstTrunkMapID = 101;        // milliseconds; map ids
 
-    public void InitAlarmMapData(DBAlarmMapData[]? saved, long timestamp, int refreshTime) { }
-    public DBAlarmMapData[] GetAlarmMapRefreshList() => [];
-    public void SetAlarmMapIndex(int index) { }
-    public void RemoveAlarmMapData() { }
-    public void RefreshAllAlarmMapData() { }
-    public bool IsFullAlarm() => default;
-    public bool IsHasAlarm() => default;
-    public bool IsCanRefreshAlarmMap() => default;
-    public int GetAlarmLastTime() => default;
-    public bool AddAlarmMapData() => default;
+    DBAlarmMapData[] mAlarmMapRefreshData = _Empty();
+    long mAlarmMapTimestamp;                               // when the interval began; 0 while none runs
+    int mAlarmMapRefreshTime, mCurFightAlarmMapIndex = -1;
+    uint mTimeRecord, mSfxSoundId;
+
+    static DBAlarmMapData[] _Empty() => [.. Enumerable.Range(0, MAX_ALARM_MAP_NUM).Select(_ => new DBAlarmMapData())];
+    static int _Param(uint id) => (int)(TableHelper.GetAllParamsRecord(id)?.RealParamValue ?? 0);
+
+    // ---- events
+    public override void AddAllEvents() { foreach (var (what, handler) in _Events()) EventDispatcher.AddEventListener(what, handler); }
+    public override void RemoveAllEvents() { foreach (var (what, handler) in _Events()) EventDispatcher.RemoveEventListener(what, handler); }
+    (EventEnum, DGameEventHandle)[] _Events() =>
+    [
+        (EventEnum.MainUserResPowerChanged, _OnResPowerDataChanged), (EventEnum.MainUserResPowerMaxChanged, _OnResPowerDataChanged),
+        (EventEnum.MainUserResFoodChanged, _OnResFoodDataChanged), (EventEnum.MainUserResFoodMaxChanged, _OnResFoodDataChanged),
+        (EventEnum.MainUserResWaterChanged, _OnResWaterDataChanged), (EventEnum.MainUserResWaterMaxChanged, _OnResWaterDataChanged),
+        (EventEnum.MainUserResMetalChanged, _OnResMetalDataChanged), (EventEnum.MainUserResMetalMaxChanged, _OnResMetalDataChanged),
+        (EventEnum.OnFinishRoomUpgrade, _OnRoomUpgradeFinished), (EventEnum.MainUserExploreMapChanged, _OnExploreMapFinished)
+    ];
+    void _OnResPowerDataChanged(IEvent evt) => _ShowFull(ERoomType.Geothermal);
+    void _OnResFoodDataChanged(IEvent evt) => _ShowFull(ERoomType.Kitchen);
+    void _OnResWaterDataChanged(IEvent evt) => _ShowFull(ERoomType.Water);
+    void _OnResMetalDataChanged(IEvent evt) => _ShowFull(ERoomType.Recovery);
+    static void _ShowFull(ERoomType type)
+    {
+        if (!MainSceneSystem.Instance.IsInHomeScene()) return;
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList()!)
+            if (room.RoomType == type && room is ProductionRoom maker) maker.SetRoomProduceFullIcon(maker.IsStoreFull());
+    }
+
+    void _OnRoomUpgradeFinished(IEvent evt)
+    {
+        if (MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is ShipEngineRoom engine && engine.RoomLevel == _Param(14) && IsCanRefreshAlarmMap())
+            RefreshAllAlarmMapData();
+    }
+    void _OnExploreMapFinished(IEvent evt) { if (MainDataManager.Instance.GetTrunkExploreMapId() == cFirstTrunkMapID && IsCanRefreshAlarmMap()) RefreshAllAlarmMapData(); }
+
+    // ---- questions
+    public DBAlarmMapData[] GetAlarmMapRefreshList() => mAlarmMapRefreshData;
+    public bool IsFullAlarm() => Array.TrueForAll(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
+    public bool IsHasAlarm() => Array.Exists(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
+    public bool IsCanRefreshAlarmMap() =>
+        MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(14) && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();
+    static Room? _Engine() => MainSceneSystem.Instance.GetAllRoomsList()?.Find(static room => room.RoomType == ERoomType.ShipEngineRoom);
+
+    /// <summary>Seconds until the next map.</summary>
+    public int GetAlarmLastTime() => mAlarmMapTimestamp == 0 ? 0 : (int)Math.Max(0, mAlarmMapRefreshTime - SavedTime.Since(ref mAlarmMapTimestamp));
+
+    // ---- the timer
+    public override void SysUpdate()
+    {
+        uint now = GameTimeSystem.xtimeGetTime();
+        if (now - mTimeRecord <= cCheckTime) return;
+        mTimeRecord = now;
+        _CheckAlarmMapComing();
+    }
+
+    void _CheckAlarmMapComing()
+    {
+        if (!IsCanRefreshAlarmMap()) return;
+        if (mAlarmMapTimestamp == 0 || mAlarmMapRefreshTime == 0)
+        {
+            _RefreshAlarmMapTime(0);
+            _UpdateAlarmMapDB();
+            return;
+        }
+        long late = SavedTime.Since(ref mAlarmMapTimestamp) - mAlarmMapRefreshTime, longest = Math.Max(1, _Param(13));
+        if (late < 0) return;
+        for (long due = late; due >= 0 && AddAlarmMapData(); due -= longest) { }         // one more for each long wait in between
+        _RefreshAlarmMapTime(IsFullAlarm() ? 0 : (int)(late % longest));
+        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _UpdateAlarmMapDB();
+    }
+
+    /// <param name="remainTime">seconds of the new interval that have passed already</param>
+    void _RefreshAlarmMapTime(int remainTime)
+    {
+        int shortest = Math.Max(1, _Param(12));
+        mAlarmMapTimestamp = GameTimeSystem.GetCurTimestamp();
+        mAlarmMapRefreshTime = Math.Max(0, App.Current.Random.Next(shortest, Math.Max(shortest, _Param(13)) + 1) - remainTime);
+    }
+
+    // ---- maps
+    /// <summary>One more map in any free place; false when there is none, or no map.</summary>
+    public bool AddAlarmMapData()
+    {
+        int free = mAlarmMapRefreshData.Count(map => map.AlarmMapID == 0);
+        if (free == 0) return false;
+        int chosen = App.Current.Random.Next(free);
+        if (GenerateAlarmMapData(Array.FindIndex(mAlarmMapRefreshData, map => map.AlarmMapID == 0 && chosen-- == 0)) == null) return false;
+        UIExploreAlarmSystem.Instance.RefreshAlarmMapInfo();
+        return true;
+    }
+
+    /// <summary>A fight from the surroundings of the player's own place on the journey, in another scene.</summary>
+    public DBAlarmMapData? GenerateAlarmMapData(int index)
+    {
+        uint trunk = MainDataManager.Instance.GetTrunkExploreMapId();
+        if (TableHelper.GetMapDataRecord(trunk) is not { } own) return null;
+        var range = own.RuqinRange.Split('-');
+        if (range.Length != 2) { LoggerHelper.Error("入侵地图表数据配置错误：" + trunk); return null; }
+        if (TableManager.sTableMapData.GetRecordByRandomRange(trunk, ConvertTools.StrToInt(range[0]), ConvertTools.StrToInt(range[1])) is not { } map)
+        {
+            LoggerHelper.Error("入侵地图表数据配置错误随机未找到：" + trunk);
+            return null;
+        }
+        var slot = mAlarmMapRefreshData[index];
+        (slot.AlarmMapID, slot.RealMapID, slot.ToUseMapResName) = (cFirstAlarmMapID + (uint)index, map.MapID, AllCommonData.GetRandomRuQimName());
+        _Register(slot);
+        return slot;
+    }
+    static void _Register(DBAlarmMapData slot) => TableManager.sTableMapData.AddNewRuQinMapRecord(slot.AlarmMapID, slot.RealMapID, slot.ToUseMapResName);
+
+    public void RefreshAllAlarmMapData()
+    {
+        _RefreshAlarmMapTime(0);
+        for (int i = 0; i < MAX_ALARM_MAP_NUM; i++) GenerateAlarmMapData(i);
+        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _UpdateAlarmMapDB();
+    }
+
+    public void SetAlarmMapIndex(int index) => mCurFightAlarmMapIndex = index;
+
+    /// <summary>The fight of the chosen map was won.</summary>
+    public void RemoveAlarmMapData()
+    {
+        if (mCurFightAlarmMapIndex is < 0 or >= MAX_ALARM_MAP_NUM) return;
+        if (IsFullAlarm()) _RefreshAlarmMapTime(0);        // the timer stood still while there was no room
+        mAlarmMapRefreshData[mCurFightAlarmMapIndex].ClearData();
+        mCurFightAlarmMapIndex = -1;
+        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _UpdateAlarmMapDB();
+    }
+
+    void _SetShipEngineRoomAlarm(bool on)
+    {
+        _Engine()?.SetRoomAlarmVisible(on);
+        if (on && mSfxSoundId == 0) mSfxSoundId = SoundHelper.PlaySound_UIAlarm();
+        if (on || mSfxSoundId == 0) return;
+        SoundSystem.Instance.StopSfxByID(mSfxSoundId, 0);
+        mSfxSoundId = 0;
+    }
+
+    // ---- save
+    public void InitAlarmMapData(DBAlarmMapData[]? saved, long timestamp, int refreshTime)
+    {
+        if (saved is not { Length: MAX_ALARM_MAP_NUM } || Array.Exists(saved, map => map == null)) { mAlarmMapRefreshData = _Empty(); return; }
+        (mAlarmMapRefreshData, mAlarmMapTimestamp, mAlarmMapRefreshTime) = (saved, timestamp, refreshTime);
+        foreach (var slot in saved) if (slot.AlarmMapID != 0) _Register(slot);
+    }
+    void _UpdateAlarmMapDB() => MainDataManager.Instance.OnAlarmMapChange(mAlarmMapRefreshData, mAlarmMapTimestamp, mAlarmMapRefreshTime);
 }

@@ -1,8 +1,14 @@
 namespace Orvelund.Game;
 
-/// <summary>The ship's engine; from a certain level on invasions find the ship, and its alarm lights up.</summary>
+/// <summary>The ship's engine. From a certain level on strays find the ship, and the alarm lights up here.</summary>
 public sealed class ShipEngineRoom : HomeRoomBase
 {
-    public RecordRoomShipEngine? GetCurRoomRecord => default;
-    public RecordRoomShipEngine? GetNextRoomRecord => default;
+    public RecordRoomShipEngine? GetCurRoomRecord => mCurRecord as RecordRoomShipEngine;
+    public RecordRoomShipEngine? GetNextRoomRecord => mNextRecord as RecordRoomShipEngine;
+
+    protected override void _OnObjResLoadFinish()
+    {
+        base._OnObjResLoadFinish();
+        SetRoomAlarmVisible(RoomUpdateSystem.Instance.IsHasAlarm());
+    }
 }

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Crew members gain levels here, as far as the room's own level allows.</summary>
 public sealed class TrainingRoom : HomeRoomBase
 {
-    public RecordRoomTraining? GetCurRoomRecord => default;
-    public RecordRoomTraining? GetNextRoomRecord => default;
-    public uint GetLimitRoleLevel() => default;
+    public RecordRoomTraining? GetCurRoomRecord => mCurRecord as RecordRoomTraining;
+    public RecordRoomTraining? GetNextRoomRecord => mNextRecord as RecordRoomTraining;
+    public uint GetLimitRoleLevel() => GetCurRoomRecord?.LimitRoleLevel ?? 0;
 }

@@ -1,8 +1,8 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes water.</summary>
-public sealed class WaterRoom : ProductionRoom
+public sealed class WaterRoom() : ProductionRoom(resource: 2)
 {
-    public RecordRoomWater? GetCurRoomRecord => default;
-    public RecordRoomWater? GetNextRoomRecord => default;
+    public RecordRoomWater? GetCurRoomRecord => mCurRecord as RecordRoomWater;
+    public RecordRoomWater? GetNextRoomRecord => mNextRecord as RecordRoomWater;
 }

@@ -22,5 +22,5 @@ public sealed class Room : Component
         Node.LocalPosition = Place(Row, Column, Width);
     }
 
-    internal void Open(Ship ship) => (Scenery.Left, Scenery.Right) = (ship.At(Row, Column - 1) == null, ship.At(Row, Column + Width) == null);
+    internal void Open(Ship ship) => Scenery.Without = (ship.At(Row, Column - 1) == null ? "" : "left ") + (ship.At(Row, Column + Width) == null ? "" : "right");
 }

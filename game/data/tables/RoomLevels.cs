@@ -36,9 +36,19 @@ public sealed class RecordRoomWater : RecordRoomProduce;
 public sealed class RecordRoomRecovery : RecordRoomProduce;
 public sealed class RecordRoomLiving : RecordRoomLevel { public uint LimitResidentNum; }
 
+/// <summary>The levels of any kind of room.</summary>
+public interface IRoomLevelTable
+{
+    uint PropMaxID { get; }
+    RecordRoomLevel? FindLevel(uint level);
+}
+
 /// <summary>The levels of one kind of room.</summary>
 public abstract class RoomLevelTable<TRow>(string file, bool quietMiss = false, bool quietDouble = true)
-    : UniqueTable<TRow, uint>(file, row => row.Level, quietMiss, quietDouble) where TRow : RecordRoomLevel, new();
+    : UniqueTable<TRow, uint>(file, row => row.Level, quietMiss, quietDouble), IRoomLevelTable where TRow : RecordRoomLevel, new()
+{
+    public RecordRoomLevel? FindLevel(uint level) => FindRecord(level);
+}
 
 public sealed class TableRoomElevator() : RoomLevelTable<RecordRoomElevator>("Room101", quietMiss: true) { public List<RecordRoomElevator> AllRoomElevatorRecord => Rows; }
 public sealed class TableRoomOverseer() : RoomLevelTable<RecordRoomOverseer>("Room102") { public List<RecordRoomOverseer> AllRoomOverseerRecord => Rows; }

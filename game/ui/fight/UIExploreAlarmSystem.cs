@@ -8,4 +8,6 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
     public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm") { }
+
+    public void RefreshAlarmMapInfo() { }
 }

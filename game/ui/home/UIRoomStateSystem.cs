@@ -9,6 +9,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     public UIRoomStateSystem() : base("HouseStates:UIHouseStates") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
+    public void OpenUIbyRoom(Room room, bool showMask) { }
     public void SetUIVisible(bool visible) { }
     public Button? GetRoomUpgradeCostBtn() => null;
     public Button? GetDwellerRoleUpgradeBtn() => null;

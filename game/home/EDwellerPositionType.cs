@@ -1,0 +1,3 @@
+namespace Orvelund.Game;
+
+public enum EDwellerPositionType { None, WorkingSpot, BiglandQueue, QuestFightPath, QuestFightLeft, QuestFightRight }
