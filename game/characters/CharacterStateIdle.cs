@@ -1,0 +1,6 @@
+namespace Orvelund.Game;
+
+/// <summary>Stands, and at home makes something of the free time.</summary>
+public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Idle)
+{
+}

@@ -1,0 +1,77 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Trains until the timed upgrade is over: at a training spot of the room, or on the own place when all are taken.</summary>
+public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
+{
+    TrainingPosition? CurUseTrainingPos;
+    bool mIsMovingToPos;
+    float mLastUseAttackTime, mUpdateTimeRec;                            // seconds since the last swing and the last look at the clock
+
+    EUpgradeTarget _Target => (mOwnerCharacter as DwellerActor)?.GetUpgradeTarget() ?? EUpgradeTarget.None;
+
+    protected override void OnEnter(BaseState? lastState)
+    {
+        CurUseTrainingPos = mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();
+        if (CurUseTrainingPos != null) CurUseTrainingPos.IsInUse = true;
+        mLastUseAttackTime = mUpdateTimeRec = 0;
+        mOwnerCharacter.OnUpgradeInit();
+        EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);
+        mIsMovingToPos = CurUseTrainingPos != null;
+        if (CurUseTrainingPos != null) mOwnerCharacter.StartSimpleMove(null, CurUseTrainingPos.Node.Position, false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mOwnerCharacter.OnUpgradeUpdate()) { _FinishUpgrade(); return; }
+        float step = App.Current.Clock.Step;
+        if ((mUpdateTimeRec += step) >= 0.5f)
+        {
+            mUpdateTimeRec = 0;
+            mOwnerCharacter.OnDwellerUpgradeTimeUpdate();
+        }
+        if (mIsMovingToPos || (mLastUseAttackTime += step) <= 1.5f) return;
+        mLastUseAttackTime = 0;
+        mOwnerCharacter.PlayAnim(_Exercise);
+    }
+
+    /// <summary>One learns with a book, at a bench or with the fists.</summary>
+    EAnimState _Exercise => mOwnerCharacter.WorkingRoom?.RoomType switch
+    {
+        ERoomType.Library => EAnimState.Read,
+        ERoomType.Research => EAnimState.Work,
+        _ => EAnimState.Attack,
+    };
+
+    void _FinishUpgrade()
+    {
+        var target = _Target;
+        mOwnerCharacter.OnUpgradeFinish();                               // goes to Idle, which cheers
+        EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, mOwnerCharacter.RoleID, target);
+    }
+
+    public override void OnSimpleMoveFinish()
+    {
+        mIsMovingToPos = false;
+        mOwnerCharacter.StopSimpleMove(true);
+        _FaceExercise();
+    }
+
+    public override void OnRoomGridChanged()
+    {
+        if (CurUseTrainingPos == null) return;
+        mOwnerCharacter.PropPosition = CurUseTrainingPos.Node.Position;
+        _FaceExercise();
+    }
+
+    void _FaceExercise() { if (CurUseTrainingPos != null) mOwnerCharacter.SetRotYImm(CurUseTrainingPos.TargetRot); }
+
+    protected override void OnExit(BaseState? nextState)
+    {
+        if (CurUseTrainingPos != null) CurUseTrainingPos.IsInUse = false;
+        CurUseTrainingPos = null;
+        mIsMovingToPos = false;
+        mOwnerCharacter.StopSimpleMove(true);
+    }
+}

@@ -1,0 +1,161 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>A crew member at home: works in a room, recovers, and keeps everything in the save. What it learns stands beside.</summary>
+public sealed partial class DwellerActor : Character
+{
+    bool mIsHas, mIsNeedRecoverHp;
+    uint mFighterIndex;
+    float mLastRecoverTimePos;
+    DwellerPosition? mDwellerPosition;
+
+    public DwellerActor() : base(EObjectType.DwellerActor) { }
+
+    public DwellerPosition? CurPosition => mDwellerPosition;
+
+    /// <summary>Belongs to the crew. Until then it waits at the gangway.</summary>
+    public bool PropIsHas
+    {
+        get => mIsHas;
+        set
+        {
+            mIsHas = value;
+            SaveDataChanged();
+            MainDataManager.Instance.RefreshHasRoleData();
+            _ShowNewRole();
+        }
+    }
+    public uint PropFighterIdx
+    {
+        get => mFighterIndex;
+        set
+        {
+            mFighterIndex = value;
+            SaveDataChanged();
+            MainDataManager.Instance.RefreshFightRoleData();
+        }
+    }
+
+    // ---- save
+    public void InitDBSaveData(DBRoleData tarRoleData)
+    {
+        mSaveedRoleData = tarRoleData;
+        tarRoleData.ActiveSkillLevel = Math.Max(1, tarRoleData.ActiveSkillLevel);
+        tarRoleData.FightAttrLevel = Math.Max(1, tarRoleData.FightAttrLevel);
+        tarRoleData.ProduceAttrLevel = Math.Max(1, tarRoleData.ProduceAttrLevel);
+        mToUseCurHp = Math.Max(1, tarRoleData.CurHp);
+    }
+
+    public void InitDBSaveDataNew(uint roleID)
+    {
+        InitDBSaveData(new DBRoleData(mIsHas, roleID, 1) { FighterIndex = mFighterIndex });
+        MainDataManager.Instance.OnAddRole(this);
+    }
+
+    public void InitDwellerRoleData(uint roleID)
+    {
+        InitCharacterData(roleID, mSaveedRoleData!.RoleLevel);
+        (mIsHas, mFighterIndex) = (mSaveedRoleData.IsHas, mSaveedRoleData.FighterIndex);
+        LoadObjResource(PropRoleInfoRecord.ModelResPath);
+        StartRecoverHp();
+    }
+
+    public void SaveDataChanged()
+    {
+        if (mSaveedRoleData is not { } saved) return;
+        (saved.IsHas, saved.FighterIndex, saved.RoleLevel) = (mIsHas, mFighterIndex, GetCurLevel());
+        if (mActiveSkillData != null) saved.ActiveSkillLevel = (uint)mActiveSkillData.CurLevel;
+        saved.PassiveSkillLevel = [.. mPassiveSkillDataList.Select(data => (uint)data.CurLevel)];
+        (saved.FightAttrLevel, saved.ProduceAttrLevel) = (mStrengthenFightLevel, mStrengthenProduceLevel);
+        MainDataManager.Instance.OnRoleDataChanged(this);
+    }
+
+    protected override void OnAddCurHp()
+    {
+        if (mSaveedRoleData == null) return;
+        mSaveedRoleData.CurHp = PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp);
+        MainDataManager.Instance.OnRoleCurHpChanged(mSaveedRoleData);
+    }
+
+    // ---- recovery
+    public void StartRecoverHp()
+    {
+        mLastRecoverTimePos = 0;
+        mIsNeedRecoverHp = !IsHpFull();
+    }
+    public void EndRecoverHp()
+    {
+        mIsNeedRecoverHp = false;
+        HideHpUI();
+    }
+
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        if (!mIsNeedRecoverHp || (mLastRecoverTimePos += App.Current.Clock.Step) < 1) return;
+        mLastRecoverTimePos = 0;
+        AddCurHp((int)BattleFormula.ParamHomeRevoverHp);
+        mRoleHeadUIMono?.RefreshCharacteHp();
+        if (IsHpFull()) EndRecoverHp();
+    }
+
+    // ---- rooms
+    public override bool AssignToRoom(Room targetRoom, EMovementMode mode)
+    {
+        if (targetRoom.GetFirstAvailableAssignPoint() is not { } spot)
+        {
+            LoggerHelper.Error($"AssignToRoom: Error dweller coul'd be added RoomDwellerPosition == null  targetRoomid: {targetRoom.PropTempID} {targetRoom.PropName}");
+            return false;
+        }
+        SetLocation(spot);
+        WorkingRoom = targetRoom;
+        if (targetRoom.RoomType != ERoomType.BigLand && !mIsHas)
+        {
+            PropIsHas = true;
+            EventDispatcher.TriggerEvent(EventEnum.OnDwellerNumChanged);
+        }
+        if (spot.GetDwellerPathNode() is { } node) SetTarget(node, mode);
+        ChangeState(ECharacterState.Moving);
+        return true;
+    }
+
+    public void SetLocation(DwellerPosition? pos)
+    {
+        if (pos == null) return;
+        LeaveLocation();
+        pos.CurDwellerActor = this;
+        mDwellerPosition = pos;
+    }
+    public void LeaveLocation() { if (mDwellerPosition?.CurDwellerActor == this) mDwellerPosition.SetToEmpty(); }
+
+    public void UnassignFromWorkingRoom()
+    {
+        WorkingRoom?.UnassignDweller(this);
+        WorkingRoom = null;
+    }
+    public bool UnassignedFromRoom(Room targetRoom)
+    {
+        if (targetRoom != WorkingRoom) return false;
+        LeaveLocation();
+        WorkingRoom = null;
+        return true;
+    }
+
+    public void ResetNodePosition() { if (ObjCurrentPathNode != null) PropPosition = ObjCurrentPathNode.NodePosition; }
+
+    public override void OnArrivalNodePos() => ChangeState(IsUpgrading() ? ECharacterState.Upgrading : ECharacterState.Idle);
+    public override void OnSimpleMoveFinish()
+    {
+        base.OnSimpleMoveFinish();
+        PropStateMachine.OnSimpleFinish();
+    }
+
+    protected override void _OnObjResLoadFinish()
+    {
+        base._OnObjResLoadFinish();
+        if (mIsFaceRight) SetFacingRight(); else SetFacingLeft();
+        _ShowNewRole();
+    }
+    void _ShowNewRole() { if (mIsHas) mRoleHeadUIMono?.HideNewRoleTip(); else mRoleHeadUIMono?.ShowNewRoleTip(); }
+}

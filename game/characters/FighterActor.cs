@@ -1,0 +1,70 @@
+namespace Orvelund.Game;
+
+/// <summary>Somebody in a fight, on either side.</summary>
+public sealed class FighterActor : Character
+{
+    public FighterActor() : base(EObjectType.FighterActor) { }
+
+    public bool IsSelfMainRole { get; private set; }                     // belongs to the player
+
+    public void InitDBSaveData(DBRoleData tarRoleData)
+    {
+        mSaveedRoleData = tarRoleData;
+        mToUseCurHp = Math.Max(1, tarRoleData.CurHp);
+    }
+
+    public void InitFighterRoleData(uint roleID, bool isMainSelfRole)
+    {
+        IsSelfMainRole = isMainSelfRole;
+        InitCharacterData(roleID, MainDataManager.Instance.GetSavedRoleLevel(roleID));
+        LoadObjResource(PropRoleInfoRecord.ModelResPath);
+    }
+
+    /// <summary>Whoever sat down in the fight comes home with one hit point.</summary>
+    public void SaveRoleCurHp()
+    {
+        if (mSaveedRoleData == null) return;
+        mSaveedRoleData.CurHp = mIsDead ? 1 : Math.Max(1, PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp));
+        MainDataManager.Instance.OnRoleCurHpChanged(mSaveedRoleData);
+    }
+
+    public override bool AssignToRoom(Room targetRoom, EMovementMode mode) => GoToAssignFightRoom(targetRoom, mode);
+    public bool GoToAssignFightRoom(Room room, EMovementMode mode)
+    {
+        if (room.GetRoomSectionMono()?.PathNode is not { } node) return false;
+        SetTarget(node, mode);
+        ChangeState(ECharacterState.Moving);
+        return true;
+    }
+
+    public override void OnArrivalNodePos() { if (IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Idle); }
+    public override void OnSimpleMoveFinish()
+    {
+        base.OnSimpleMoveFinish();
+        PropStateMachine.OnSimpleFinish();
+    }
+
+    protected override void _OnObjResLoadFinish()
+    {
+        base._OnObjResLoadFinish();
+        GetAvatarObj.Armed = true;
+        GetOwnTeam()?.FaceEnemy(this);
+        mRoleHeadUIMono?.SetHpSliderColor(IsSelfMainRole);
+    }
+
+    public override void OnDead()
+    {
+        base.OnDead();
+        GetOwnTeam()?.OnCharacterDead(this);
+    }
+
+    // ---- a number flies up for everything that happens
+    public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.Damage); }
+    public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.DamageCrit); }
+    public override void OnBeHit_CommonCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.Cure); }
+    public override void OnBeHit_CritCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.CureCrit); }
+    public override void OnBeHit_Dodge() => _Pop("M", EPopKind.Dodge);
+
+    enum EPopKind { Damage, DamageCrit, Cure, CureCrit, Dodge }
+    void _Pop(string text, EPopKind kind) => mRoleHeadUIMono?.CreatePopFight(text, $"PopObj{(IsSelfMainRole ? "MainRole" : "Enemy")}{kind}");
+}

@@ -1,0 +1,36 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Reads the two short texts of the tables that decide whom a fighter hits, each text once.</summary>
+public sealed class SkillTargetManager
+{
+    readonly Dictionary<string, SkillTargetData> sTargetDataDic = [];
+    readonly Dictionary<string, ERoleDuty[]> sTargetOrderDic = [];
+    static SkillTargetManager Current => App.Current.Single<SkillTargetManager>();
+
+    /// <summary>Whom the effects of a skill reach, by its target text.</summary>
+    public static List<Character> GetSkillTargetList(SkillInst tarSkill, string tarString)
+    {
+        var known = Current.sTargetDataDic;
+        if (!known.TryGetValue(tarString, out var data)) known[tarString] = data = new SkillTargetData(tarString);
+        return data.GetCurAttackTargetList(tarSkill.OwnerChar);
+    }
+
+    /// <summary>The first living enemy, shields, helpers and strikers in the order of the text.</summary>
+    public static Character? GetAttackTargetByOrder(string attackOrderStr, FightTeam? tarTeam)
+    {
+        if (tarTeam == null) return null;
+        foreach (var duty in TryGetSkillTargetOrder(attackOrderStr))
+            foreach (var member in tarTeam.GetAllFighter())
+                if (member.RoleDuty == duty) return member;
+        return null;
+    }
+
+    public static ERoleDuty[] TryGetSkillTargetOrder(string attackOrderStr)
+    {
+        var known = Current.sTargetOrderDic;
+        return known.TryGetValue(attackOrderStr, out var order) ? order : known[attackOrderStr] = [.. attackOrderStr.Split('-').Select(_Duty).Where(duty => duty != ERoleDuty.None)];
+    }
+    static ERoleDuty _Duty(string word) => word switch { "坦克" => ERoleDuty.Tank, "治疗" => ERoleDuty.Assist, "输出" => ERoleDuty.DamageCore, _ => ERoleDuty.None };
+}

@@ -1,0 +1,11 @@
+namespace Orvelund.Game;
+
+/// <summary>One thing that a buff does to its owner.</summary>
+public abstract class StateEffectBase(StateData owner)
+{
+    protected readonly StateData mOwnerData = owner;
+
+    public virtual void StartEffect() { }
+    public virtual void EndEffect() { }
+    public virtual void DealCondition(EStateConditionTriggerType conType, Character srcChar) { }
+}

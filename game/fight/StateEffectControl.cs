@@ -1,0 +1,21 @@
+namespace Orvelund.Game;
+
+/// <summary>Stuns. Other kinds of control are not in the tables.</summary>
+public sealed class StateEffectControl(StateData owner, RecordStateEffectControl record) : StateEffectBase(owner)
+{
+    const uint stun = 2;
+
+    public override void StartEffect()
+    {
+        if (record.ControlType != stun) return;
+        mOwnerData.OwnerCharacter.PlayAnim(EAnimState.Vertigo);
+        mOwnerData.OwnerCharacter.PropRoleState.SetState(ERoleState.Sleep);
+    }
+
+    public override void EndEffect()
+    {
+        if (record.ControlType != stun) return;
+        if (!mOwnerData.OwnerCharacter.IsDead()) mOwnerData.OwnerCharacter.PlayAnim(EAnimState.IdleStand);
+        mOwnerData.OwnerCharacter.PropRoleState.UnsetState(ERoleState.Sleep);
+    }
+}
