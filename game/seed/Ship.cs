@@ -19,14 +19,6 @@ public sealed class Ship : Component
     /// <summary>Bow and stern narrow the upper decks.</summary>
     static bool Exists(int row, int column) => row switch { 0 => column is >= 2 and < 8, 1 => column is >= 2 and < 14, 2 => column is >= 1 and < 15, _ => true };
 
-    /// <summary>From deck 3 down the hull is closed behind the rooms: then there is no sea to draw, which costs a quarter of the picture.</summary>
-    public static bool Hides(View view)
-    {
-        const float skin = 8.5f;
-        float up = (skin - view.Eye.Z) / view.Projection.M22, side = (skin - view.Eye.Z) / view.Projection.M11;
-        return view.Eye.Y + up < -3 * CellHeight && view.Eye.Y - up > -Decks * CellHeight && view.Eye.X - side > 0 && view.Eye.X + side < Columns * CellWidth;
-    }
-
     protected override void OnStart()
     {
         foreach (var node in Node.Children) if (node.Get<Room>() is { Built: true } room) Rooms.Add(room);
