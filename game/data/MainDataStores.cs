@@ -13,6 +13,11 @@ public sealed partial class MainDataManager
     public uint WaterMaxNum { get; private set; }
     public uint MetalMaxNum { get; private set; }
 
+    public uint GetItemMaxNum(EItemType type) => type switch
+    {
+        EItemType.Power => PowerMaxNum, EItemType.Food => FoodMaxNum, EItemType.Water => WaterMaxNum, EItemType.Metal => MetalMaxNum, _ => 0
+    };
+
     public bool AddResPower(float addValue, bool isProduce) => _Add(ref Main.PowerNum, PowerMaxNum, addValue, isProduce, EventEnum.MainUserResPowerChanged);
     public bool AddResFood(float addValue, bool isProduce) => _Add(ref Main.FoodNum, FoodMaxNum, addValue, isProduce, EventEnum.MainUserResFoodChanged);
     public bool AddResWater(float addValue, bool isProduce) => _Add(ref Main.WaterNum, WaterMaxNum, addValue, isProduce, EventEnum.MainUserResWaterChanged);

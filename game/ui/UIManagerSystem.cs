@@ -34,6 +34,7 @@ public sealed class UIManagerSystem : GameSystemBase
         s3DUIRoot = new Node("3DUI", sUIRoot);
         s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
         sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
+        app.Touches.Clicked += _ => SoundHelper.PlaySound_UIClick1();
         foreach (var ui in mAllUISys) { ui.SysInitial(); mUISystemList.Add(ui); }
     }
     public override void SysUpdate() { foreach (var ui in mUISystemList) ui.SysUpdate(); }

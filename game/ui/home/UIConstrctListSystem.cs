@@ -2,17 +2,108 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The rooms that can be built.</summary>
+/// <summary>
+/// The rooms that can be built. Choosing one hides the list and leaves a button to call it off, while the player taps a place on the ship;
+/// the price is paid there.
+/// </summary>
 public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 {
     public static UIConstrctListSystem Instance => App.Current.Single<UIConstrctListSystem>();
 
-    public UIConstrctListSystem() : base("ConstructList:UIConstructList") => mIsNeedRecordOpenState = false;
+    const string cListItem = "ConstructList:UIConstructListItem";
+    readonly List<UIConstructItemCtrl> mAllConstructList = [];
+    ConstructData? mBuild;                                 // chosen
+    bool mIsListState;                                     // the list is up and keeps touches from the ship
 
-    public bool IsCanBuild() => false;
-    public void StartBuild() { }
-    public Button? GetFirstRoomItem() => null;
-    public Button? GetSecendRoomItem() => null;
-    public Button? GetThirdRoomItem() => null;
-    public Button? GetFourthRoomItem() => null;
+    public UIConstrctListSystem() : base("ConstructList:UIConstructList", cListItem) => mIsNeedRecordOpenState = false;
+
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+    {
+        if (mUICtrl != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id)?.RoomType == ERoomType.Overseer) _InitAllConstrctItem();
+    });
+
+    protected override void _OnAllPreloadFinish()
+    {
+        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [_, ..])
+        {
+            LoggerHelper.Error("尚无主控室，无法建造房间！");
+            CloseUI();
+            return;
+        }
+        _InitAllConstrctItem();
+        mUICtrl.EvtCloseBtn.Click = _ => CloseUI();
+        mUICtrl.EvtCancelBtn.Click = _ => CancelBuild();
+        _SetListState(true);
+    }
+
+    void _SetListState(bool list)
+    {
+        if (list == mIsListState) return;
+        mIsListState = list;
+        if (list) UIManagerSystem.Instance.AddOpendUINum(); else UIManagerSystem.Instance.SubOpendUINum();
+        if (mUICtrl == null) return;
+        mUICtrl.ObjList.Node.Active = list;
+        mUICtrl.EvtCancelBtn.Node.Active = !list;
+    }
+
+    /// <summary>What can be built first, then what a better bridge will allow, then what is complete.</summary>
+    void _InitAllConstrctItem()
+    {
+        mUICtrl.GridConstruct.Node.Clear();
+        mUICtrl.ScrollViewConstruct.At = 0;
+        mAllConstructList.Clear();
+        foreach (var data in ConstructData.All().OrderBy(data => data.isMaxBuildNum ? uint.MaxValue : data.unlockLevel))
+        {
+            var item = InitUIObj<UIConstructItemCtrl>(cListItem, mUICtrl.GridConstruct.Node);
+            item.InitConstructData(data);
+            if (data.IsOpen) item.EvtConstructBtn.SelfClick = _ => _OnClickRoom(data); else item.EvtConstructBtn.Click = _ => { };
+            mAllConstructList.Add(item);
+        }
+    }
+
+    void _OnClickRoom(ConstructData data)
+    {
+        if (MainSceneSystem.Instance.GetUpgradingRoom()?.Count >= MainDataManager.Instance.BuildingList) { UIFloatTextSystem.AddPopupTextYYBID(10504); return; }
+        mBuild = data;
+        if (!IsCanBuild()) return;
+        GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);
+        _SetListState(false);
+    }
+
+    /// <summary>Can the chosen room be paid now?</summary>
+    public bool IsCanBuild()
+    {
+        if (mBuild == null) return false;
+        if (BagSystem.Instance.IsHasEnoughItem(mBuild.buildCostId, mBuild.buildCostNum)) return true;
+        if (mBuild.buildCostId == (uint)EItemType.Power) UIFloatTextSystem.AddPopupTextYYBID(10503);
+        return false;
+    }
+
+    /// <summary>Pays the chosen room and goes back to the ship; the place that was tapped does the rest.</summary>
+    public void StartBuild()
+    {
+        if (mBuild != null) MainDataManager.Instance.SubItem(mBuild.buildCostId, mBuild.buildCostNum);
+        CancelBuild();
+    }
+
+    public void CancelBuild()
+    {
+        if (mUICtrl == null) return;
+        GameViewSystem.Instance.SwitchToVaultView(EVaultInitPos.Back);
+        CloseUI();
+    }
+
+    public override void CloseUI()
+    {
+        _SetListState(false);
+        base.CloseUI();
+        mAllConstructList.Clear();
+        mBuild = null;
+    }
+
+    public Button? GetFirstRoomItem() => _Item(0);
+    public Button? GetSecendRoomItem() => _Item(1);
+    public Button? GetThirdRoomItem() => _Item(2);
+    public Button? GetFourthRoomItem() => _Item(3);
+    Button? _Item(int index) => index < mAllConstructList.Count ? mAllConstructList[index].EvtConstructBtn : null;
 }

@@ -2,18 +2,139 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Stores, flags and building list over the home ship.</summary>
-public sealed class UIMainInterfaceSystem : UISystemBase<UIMainInterfaceCtrl>
+/// <summary>What always lies over the home ship: the captain's name, the stores, the builders, and the flags that open everything else.</summary>
+public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterfaceCtrl>
 {
     public static UIMainInterfaceSystem Instance => App.Current.Single<UIMainInterfaceSystem>();
 
-    public UIMainInterfaceSystem() : base("MainInterface:UIMainInterface") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    const string cListItem = "MainInterface:UIBuildingListItem", cUpgradeItem = "MainInterface:UIBuildingUpgradeItem", cUpgradeLabel = "MainInterface:UIBuildingUpgradeLabel";
 
-    public void SetBtnVisible(bool visible) { }
-    /// <summary>What flies to a store hangs here, and ends at the store's sign.</summary>
-    public Node? GetParent() => null;
-    public Node? GetTransResIcon(EItemType type) => null;
-    public Button? GetConstructBtn() => null;
-    public Button? GetTaskBtn() => null;
-    public Button? GetExploreMapBtn() => null;
+    /// <summary>The stores as they stand on the screen, with the events that tell of them.</summary>
+    static readonly (EItemType Item, EventEnum Changed, EventEnum? MaxChanged)[] cStores =
+    [
+        (EItemType.Water, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged),
+        (EItemType.Power, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged),
+        (EItemType.Food, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged),
+        (EItemType.Metal, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged),
+        (EItemType.Energy, EventEnum.MainUserEnergyChaged, null)
+    ];
+
+    public UIMainInterfaceSystem() : base("MainInterface:UIMainInterface", cListItem, cUpgradeItem, cUpgradeLabel) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+
+    public override void AddAllEvents()
+    {
+        for (int i = 0; i < cStores.Length; i++)
+        {
+            int slot = i;
+            Listen(cStores[i].Changed, evt => _OnResDataChanged(slot, evt));
+            if (cStores[i].MaxChanged is { } most) Listen(most, evt => _OnResDataChanged(slot, evt));
+        }
+        Listen(EventEnum.TaskDataChanged, _ => _InitTaskData());
+        Listen(EventEnum.OnBeginRoomUpgrade, _ => _InitBuildingList());
+        Listen(EventEnum.OnFinishRoomUpgrade, _ => _InitBuildingList());
+        Listen(EventEnum.OnAllRoleNumChanged, _ => _InitNewRoleInfo());
+        Listen(EventEnum.OnDwellerNumChanged, _ => _InitNewRoleInfo());
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.LabelPlayerName.Words = MainDataManager.Instance.UserName;
+        for (int i = 0; i < cStores.Length; i++) _InitResData(i);
+        _InitTaskData();
+        _InitBuildingList();
+        _InitNewRoleInfo();
+        _RegisterClickEvent();
+        SetBtnVisible(MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
+    }
+
+    public override void SysUpdate() { if (mUICtrl != null) _RefreshBuildingListUpgradeTime(); }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        _ClearBuildingList();
+    }
+
+    /// <summary>The flags make room for a panel or a full screen; name, stores and rearranging stay.</summary>
+    public void SetBtnVisible(bool visible)
+    {
+        if (mUICtrl == null) return;
+        mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
+    }
+
+    public Node? GetParent() => mUICtrl?.ContainerObject;
+    public Button? GetConstructBtn() => mUICtrl?.EvtConstructBtn;
+    public Button? GetTaskBtn() => mUICtrl?.EvtTaskBtn;
+    public Button? GetExploreMapBtn() => mUICtrl?.EvtExploreMapBtn;
+
+    /// <summary>Where goods fly to when they are collected.</summary>
+    public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? mUICtrl?.SpriteResIcon[slot].Node : null;
+
+    void _InitResData(int slot)
+    {
+        var item = cStores[slot].Item;
+        uint num = BagSystem.Instance.GetItemCountById((uint)item), most = MainDataManager.Instance.GetItemMaxNum(item);
+        mUICtrl.LabelResValue[slot].Words = LogicTools.GetFormatNum(num);
+        if (slot < mUICtrl.SliderResValue.Length) mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)num / most);
+    }
+
+    /// <summary>What the rooms have made arrives with a beat of the icon, and the number follows.</summary>
+    void _OnResDataChanged(int slot, IEvent evt)
+    {
+        if (mUICtrl == null) return;
+        if (evt.GetParam1() is > 0f && evt.GetParam2() is true)
+        {
+            var tween = mUICtrl.TweenResIcon[slot];
+            tween.Finished = () => _InitResData(slot);
+            tween.Play();
+            return;
+        }
+        _InitResData(slot);
+        if (cStores[slot].Item == EItemType.Power) _InitBuildingList();
+    }
+
+    void _InitTaskData()
+    {
+        if (mUICtrl == null) return;
+        var tasks = TaskManager.Instance;
+        bool finished = tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished);
+        mUICtrl.SpriteTaskRedTip.Active = finished;
+        if (finished) mUICtrl.TweenerTaskBtn.Play(); else mUICtrl.TweenerTaskBtn.Stop();
+    }
+
+    /// <summary>The flag of new arrivals hangs out while somebody waits.</summary>
+    void _InitNewRoleInfo()
+    {
+        if (mUICtrl != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.GetHasRoleNum() != MainDataManager.Instance.GetAllSavedRoleData().Count;
+    }
+
+    void _RegisterClickEvent()
+    {
+        for (int i = 0; i < cStores.Length; i++)
+        {
+            int slot = i;
+            mUICtrl.EvtRes[i].SelfClick = _ => _ShowTipByResType(slot);
+        }
+        mUICtrl.EvtBuildingList.SelfClick = _ => _ShowBuildingListTip();
+        mUICtrl.EvtAddBuildingList.SelfClick = _ => _OnAddBuildingListClick();
+        mUICtrl.EvtConstructBtn.Click = _ => UIConstrctListSystem.Instance.OpenUI();
+        mUICtrl.EvtReconstructBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
+        mUICtrl.EvtTaskBtn.Click = _ => { if (TaskManager.Instance.IsAllTaskFinished()) UIFloatTextSystem.AddPopupTextYYBID(11420); else UITaskSystem.Instance.OpenUI(); };
+        mUICtrl.EvtDwellerStoreBtn.Click = _ => UIDwellerListSystem.Instance.OpenUI();
+        mUICtrl.EvtDwellerSettingBtn.Click = _ => UIDwellerSettingSystem.Instance.OpenUI();
+        mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
+        mUICtrl.EvtNewRoleBtn.Click = _ => CameraSystem.Instance.ZoomToPositionFar(new(32, -2, 0));       // the arrival area
+        mUICtrl.EvtExploreMapBtn.Click = _ => UIExploreWorldSystem.Instance.OpenUI();
+
+        mUICtrl.EvtTestBtn.Node.Active = mUICtrl.EvtAddDwellerBtn.Node.Active = App.Current.Host.Dev;
+        mUICtrl.EvtTestBtn.Click = _ => _OnTestBtnClick();
+        mUICtrl.EvtAddDwellerBtn.Click = _ => MainSceneSystem.Instance.TestGetCanAddDweller();
+    }
+
+    static void _OnTestBtnClick()
+    {
+        for (uint store = 401; store <= 404; store++) MainDataManager.Instance.AddItem(store, 1000);
+        foreach (uint item in (ReadOnlySpan<uint>)[405, 1001, 1002, 1003, 1004, 1005, 1006])
+            if (BagSystem.Instance.GetItemCountById(item) < 1000) MainDataManager.Instance.AddItem(item, item == 405 ? 1000u : 100u);
+    }
 }

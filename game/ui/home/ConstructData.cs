@@ -1,0 +1,47 @@
+namespace Orvelund.Game;
+
+/// <summary>A kind of room that the ship may get: its price, and what still stands in its way.</summary>
+public sealed class ConstructData
+{
+    public required RecordRoomData record;
+    public uint buildExp, buildCostId, buildCostNum, buildTime;
+    public uint unlockLevel;                               // level of the bridge that allows it, or one more of it; 0: no lock
+    public bool isMaxBuildNum;                             // the ship has all that it may ever have
+    public uint count;
+    public uint? limit;
+
+    public bool IsOpen => unlockLevel == 0 && !isMaxBuildNum;
+
+    /// <summary>All kinds in their order on the list; none without a bridge.</summary>
+    public static IEnumerable<ConstructData> All()
+    {
+        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) yield break;
+        var level = TableHelper.GetRoomDetailRecord(ERoomType.Overseer, overseer.RoomLevel) as RecordRoomOverseer;
+        var limits = _Pairs(level?.LimitBuildNum);
+        var unlocks = _Pairs(level?.BuildUnlockLevel);
+        foreach (var record in TableHelper.GetRoomDataShowList())
+        {
+            var data = new ConstructData { record = record, count = MainSceneSystem.Instance.GetRoomCount(record.GetRoomType(), 0) };
+            if (limits.TryGetValue(record.RoomType, out uint limit)) data.limit = limit;
+            if (record.UnlockLevel > overseer.RoomLevel) data.unlockLevel = (uint)record.UnlockLevel;
+            else if (data.count >= data.limit)
+            {
+                data.unlockLevel = unlocks.GetValueOrDefault(record.RoomType);
+                data.isMaxBuildNum = data.unlockLevel == 0;
+            }
+            if (TableHelper.GetRoomDetailRecord(record.GetRoomType(), 0) is { } building)
+            {
+                (data.buildExp, data.buildTime) = (building.UpgradeExp, building.UpgradeTime);
+                if (ConvertTools.StrToGroups(building.CostMaterial, 2).FirstOrDefault() is [var id, var num]) (data.buildCostId, data.buildCostNum) = (id, num);
+            }
+            yield return data;
+        }
+    }
+
+    static Dictionary<uint, uint> _Pairs(string? text)
+    {
+        var pairs = new Dictionary<uint, uint>();
+        foreach (var pair in ConvertTools.StrToGroups(text ?? "", 2)) pairs[pair[0]] = pair[1];
+        return pairs;
+    }
+}

@@ -1,0 +1,36 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>One kind of room on the construction list: open, locked, or complete.</summary>
+public sealed class UIConstructItemCtrl : CBaseUICtrl
+{
+    public Button EvtConstructBtn = null!;
+    public Text LabelConstructName = null!, LabelConstructDes = null!, LabelConstructCount = null!;
+    public Text LabelConstructCostValue = null!, LabelConstructTimeValue = null!, LabelConstructMaxTip = null!, LabelConstructLock = null!;
+    public Box TexConstructImg = null!, SpriteConstructCostIcon = null!;
+    public Node WidgetConstructUnlock = null!, WidgetConstructCost = null!, WidgetConstructMaxTip = null!, WidgetConstructLock = null!;
+
+    public void InitConstructData(ConstructData data)
+    {
+        const string grey = "[9b9b9b]";
+        string tone = data.IsOpen ? "[ffffff]" : grey;
+        LabelConstructName.Words = (data.IsOpen ? "[d18526]" : grey) + data.record.RoomName;
+        LabelConstructDes.Words = tone + data.record.BuildDesc;
+        LabelConstructCount.Words = data.limit == null || data.unlockLevel > 0 ? "" : $"{tone}{data.count}/{data.limit}";
+        UITextureManager.SetUITex(EUITexType.HouseIcon, data.record.RoomImg, TexConstructImg);
+        TexConstructImg.Color = data.IsOpen ? Color.White : new Color(0, 0, 0);
+
+        WidgetConstructLock.Active = data.unlockLevel > 0;
+        WidgetConstructUnlock.Active = data.unlockLevel == 0;
+        WidgetConstructCost.Active = data.IsOpen;
+        WidgetConstructMaxTip.Active = data.isMaxBuildNum;
+        if (data.unlockLevel > 0)
+            LabelConstructLock.Words = grey + string.Format(TableHelper.GetTextByYYBID(10502), TableHelper.GetRoomNameByType(ERoomType.Overseer), data.unlockLevel);
+        LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
+        if (!data.IsOpen) return;
+        SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(ResIcon.Of(data.buildCostId));
+        LabelConstructCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(data.buildCostId, data.buildCostNum) ? "" : "[ff3c00]") + data.buildCostNum;
+        LabelConstructTimeValue.Words = GameTimeSystem.FormatTime((int)data.buildTime);
+    }
+}

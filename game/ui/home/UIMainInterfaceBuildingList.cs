@@ -1,0 +1,129 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>What the builders do, and what they could do next. Building a room keeps one of them as busy as an upgrade.</summary>
+public sealed partial class UIMainInterfaceSystem
+{
+    readonly List<(Room Room, UIBuildingUpgradeItem Row)> mUpgradingRoomCtrlList = [];
+    List<Room> mUpgradingRoomList = [], mCanUpgradeRoomList = [];
+    List<ConstructData> mCanBuildRoomList = [];
+    int mRecRoomUpgradeTime;
+
+    void _InitBuildingList()
+    {
+        if (mUICtrl == null) return;
+        var scene = MainSceneSystem.Instance;
+        mUpgradingRoomList = scene.GetUpgradingRoom() ?? [];
+        uint builders = MainDataManager.Instance.BuildingList;
+        mUICtrl.LabelBuildingListValue.Words = $"{builders - mUpgradingRoomList.Count}/{builders}";
+        mCanUpgradeRoomList = [.. (scene.GetAllRoomsList() ?? [])
+            .Where(room => !room.IsMaxLevel() && !room.IsRoomInState(ERoomState.Upgrading) && _IsBuildConditionEnough(room))
+            .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
+        mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
+
+        uint power = MainDataManager.Instance.PowerNum;
+        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList is [var first, ..] && first.GetUpgradeCost() is [var cost, ..] && power >= cost.ItemNum
+            || mCanBuildRoomList is [var cheapest, ..] && power >= cheapest.buildCostNum;
+        _InitBuildingListTip();
+    }
+
+    void _ClearBuildingList()
+    {
+        mUpgradingRoomList.Clear();
+        mCanUpgradeRoomList.Clear();
+        mCanBuildRoomList.Clear();
+        mUpgradingRoomCtrlList.Clear();
+        mRecRoomUpgradeTime = 0;
+    }
+
+    static bool _IsBuildConditionEnough(Room room) =>
+        room.GetUpgradeCondition()?.TrueForAll(needed => MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel) >= needed.RoomNum) ?? true;
+
+    void _ShowBuildingListTip()
+    {
+        if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(11414); return; }
+        var ctrl = mUICtrl;
+        ctrl.WidgetBuildingListTip.Node.Active = true;
+        _InitBuildingListTip();
+        App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetBuildingListTip.Node.Active = false; });
+    }
+
+    void _InitBuildingListTip()
+    {
+        if (!mUICtrl.WidgetBuildingListTip.Node.Active) return;
+        mUpgradingRoomCtrlList.Clear();
+        mUICtrl.LabelBuildingListTipTitle.Words = "@11410";
+        var rows = mUICtrl.TableBuildingListTip.Node;
+        rows.Clear();
+        mUICtrl.ScrollViewBuildingListTip.At = 0;
+
+        if (mUpgradingRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11411";
+        foreach (var room in mUpgradingRoomList)
+        {
+            var row = InitUIObj<UIBuildingUpgradeItem>(cUpgradeItem, rows);
+            row.LabelBuildingUpgradeName.Words = room.GetRecordRoom.RoomName;
+            row.SetTime(room);
+            row.EvtBuildingUpgrade.Click = _ => _OnBuildingListItemClick(room);
+            mUpgradingRoomCtrlList.Add((room, row));
+        }
+
+        if (mCanUpgradeRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11412";
+        foreach (var room in mCanUpgradeRoomList)
+        {
+            var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
+            row.Init(room.GetRecordRoom.RoomName, room.GetUpgradeCost() is [var cost, ..] ? cost.ItemNum : null, room.GetUpgradeTime());
+            row.EvtBuildingList.Click = _ => _OnBuildingListItemClick(room);
+        }
+
+        if (mCanBuildRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11413";
+        foreach (var data in mCanBuildRoomList)
+        {
+            var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
+            row.Init(data.record.RoomName, data.buildCostNum, (int)data.buildTime);
+            row.EvtBuildingList.Click = _ => UIConstrctListSystem.Instance.OpenUI();
+        }
+    }
+
+    static void _OnBuildingListItemClick(Room room)
+    {
+        if (MainSceneSystem.Instance.GetCurHomeScene() is not { } scene) return;
+        if (scene.GetCurSelectedRoom() != room) scene.SetCurSelectedRoom(room);
+        CameraSystem.Instance.ZoomToPositionFar(room.GetGridElementCenter());
+    }
+
+    void _RefreshBuildingListUpgradeTime()
+    {
+        if (!mUICtrl.WidgetBuildingListTip.Node.Active || mUpgradingRoomCtrlList.Count == 0) return;
+        int time = mUpgradingRoomCtrlList[0].Room.GetUpgradeLastTime();
+        if (time < 0 || time == mRecRoomUpgradeTime) return;
+        mRecRoomUpgradeTime = time;
+        foreach (var (room, row) in mUpgradingRoomCtrlList) row.SetTime(room);
+    }
+
+    // ---- one more builder
+
+    void _OnAddBuildingListClick()
+    {
+        uint builders = MainDataManager.Instance.BuildingList;
+        if (TableHelper.GetBuildingList(builders) is not { } row || TableHelper.GetBuildingList(builders + 1) == null) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
+        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
+        if (overseer.RoomLevel < row.LevelLimit)
+        {
+            UIFloatTextSystem.AddPopupText(string.Format(TableHelper.GetTextByYYBID(11417), TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
+            return;
+        }
+        if (row.UpgradeCost == 0) _AddBuildingList();
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, string.Format(TableHelper.GetTextByYYBID(11418), row.UpgradeCost), "405", TableHelper.GetTextByYYBID(901), _ =>
+        {
+            if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419);
+            else if (MainDataManager.Instance.SubEnergy(row.UpgradeCost)) _AddBuildingList();
+        });
+    }
+
+    void _AddBuildingList()
+    {
+        MainDataManager.Instance.AddBuildingList(1);
+        _InitBuildingList();
+    }
+}

@@ -1,0 +1,35 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The tip under a store's icon: what it is, what the ship makes of it in an hour, and how much fits in.</summary>
+public sealed partial class UIMainInterfaceSystem
+{
+    void _ShowTipByResType(int slot)
+    {
+        var type = cStores[slot].Item;
+        if (ItemManager.Instance.GetItemById((uint)type) is not { } item) return;
+        var ctrl = mUICtrl;
+        ctrl.LabelTipResTitle.Words = item.GetName();
+        ctrl.LabelTipResDesc.Words = item.GetDes();
+        SetUITexBySys(ctrl.TexTipResIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+        SetUITexBySys(ctrl.TexTipResQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        bool stored = type != EItemType.Energy;
+        ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : MainDataManager.Instance.EnergyNum.ToString();
+        ctrl.LabelTipResStore.Words = stored ? LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type)) : "";
+        ctrl.WidgetTipResPos.Height = Math.Max(82, ctrl.LabelTipResDesc.Block.Height) + 172;
+
+        ctrl.WidgetTipRes.Node.SetParent(ctrl.EvtRes[slot].Node, Keep.Local);            // hangs on the icon, however wide the window is
+        ctrl.WidgetTipRes.Node.Active = true;
+        ctrl.TweenerTipResPos.Play();
+        App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetTipRes.Node.Active = false; });
+    }
+
+    static float _GetResProduceRate(EItemType type)
+    {
+        var maker = type switch { EItemType.Power => ERoomType.Geothermal, EItemType.Food => ERoomType.Kitchen, EItemType.Water => ERoomType.Water, _ => ERoomType.Recovery };
+        float sum = 0;
+        foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(maker) ?? []) if (room is ProductionRoom production) sum += production.GetProduceRate();
+        return sum;
+    }
+}
