@@ -33,4 +33,62 @@ public class ResourceTests
         Assert.False(before.Alive());
         Assert.Equal("Home", app.Scene.Name);
     }
+
+    static string[] Open(App app) => [.. app.Assets.Bundles.Select(b => b.Name).Order()];
+
+    [Fact]
+    public void A_bundle_stays_open_with_all_it_needs_while_somebody_uses_it_and_leaves_nothing_behind()
+    {
+        using var app = Stage.Empty();
+        AssetBundleManager.Instance.PreLoadManifest(() => { });
+        var model = Tove(app);
+        GC.Collect();
+        Assert.False(model.IsAlive);
+        Assert.Equal(["misc"], Open(app));
+
+        static WeakReference Tove(App app)
+        {
+            Node? tove = null;
+            ResourceSystem.Instance.LoadRole("Role_301:Role_301", node => tove = node);
+            app.Wait(30);
+            Assert.Equal(["misc", "roles/clips_crew", "roles/role_301"], Open(app));
+            var model = new WeakReference(tove!.Get<Figure>()!.Model);
+            tove.Destroy();
+            app.Wait(11);
+            return model;
+        }
+    }
+
+    [Fact]
+    public void Few_bundles_close_at_a_time_and_only_when_they_have_rested()
+    {
+        using var app = Stage.Empty();
+        foreach (var name in app.Assets.Names.Where(name => name.StartsWith("audio/")).Take(25)) app.Assets.Open(name);
+        app.Wait(4);
+        app.Assets.Open("audio/sound_2");                  // asked for again
+        app.Wait(2);
+        Assert.Equal(20, app.Assets.CloseUnused(20).Count);
+        Assert.Equal(4, app.Assets.CloseUnused(20).Count);
+        Assert.Equal(["audio/sound_2"], Open(app));
+    }
+
+    [Fact]
+    public void A_damaged_own_copy_hides_nothing_and_what_was_missing_may_come_later()
+    {
+        using var app = Stage.Empty();
+        var (packed, own) = (app.Host.PackedFolder + "/abandroid/allroomprefab/", app.Host.CacheFolder + "/allroomprefab/");
+        ResourcePath.sCacheLocalFile(own + "room_201.ab", [1, 2, 3]);
+        Assert.True(Loads("Room_201:Room_201"));
+        Assert.False(Loads("New:Room_202"));
+        ResourcePath.sCacheLocalFile(own + "new.ab", File.ReadAllBytes(packed + "room_202.ab"));
+        Assert.True(Loads("New:Room_202"));
+
+        bool Loads(string key)
+        {
+            Node? room = null;
+            ResourceSystem.Instance.LoadRoomRes(key, node => room = node);
+            app.Step();
+            return room?.Get<Scenery>()?.Model.Near.Length > 0;
+        }
+    }
 }

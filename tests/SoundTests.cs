@@ -10,8 +10,6 @@ public class SoundTests
     static App Begin()
     {
         var app = Stage.Empty();
-        app.Assets.Open("tables");
-        app.Assets.Open("sounds");
         app.Step();
         TableManager.Instance.LoadAllNow();
         SoundSystem.Instance.SysInitial();

@@ -10,7 +10,6 @@ public class TableTests
     public void All_tables_load_and_their_rows_are_found()
     {
         using var app = Stage.Empty();
-        app.Assets.Open("tables");
         app.Step();
         var errors = new List<string>();
         Log.Written += (kind, text) => { if (kind == LogKind.Error) errors.Add(text); };

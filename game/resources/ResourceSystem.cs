@@ -19,13 +19,13 @@ public class ResourceSystem : GameSystemBase
     public void LoadRoleEquip(string key, Action<Node?>? handler) => _Copy(ResourcePath.strEquipABName, key, handler);
     public void LoadEffectAndInstantiate(string key, Action<Node?>? handler) => _Copy(ResourcePath.strEffectABName, key, handler);
     public void LoadInitObjAndInstantiate(string key, Action<Node?>? handler) => _Copy(ResourcePath.strInitObjABName, key, handler);
-    public void LoadRoomHelpRes(string fileName, Action<Node?>? handler) => _Copy("", ResourcePath.strRoomHelperABName + ":" + fileName, handler);
-    public void LoadMiscAndInstantiate(string fileName, Action<Node?>? handler) => _Copy("", ResourcePath.strMiscABName + ":" + fileName, handler);
+    public void LoadRoomHelpRes(string fileName, Action<Node?>? handler) => _Take(ResourcePath.strRoomHelperABName, fileName, null, _Spawn(handler));
+    public void LoadMiscAndInstantiate(string fileName, Action<Node?>? handler) => _Take(ResourcePath.strMiscABName, fileName, null, _Spawn(handler));
 
     /// <summary>The template itself: who changes it changes every later copy. Its bundle stays while the user lives.</summary>
     public void LoadUIPrefabObj(string key, Thing? user, Action<Template?>? handler) => _Load(ResourcePath.strUIPrefabABName, key, user, handler);
     public void LoadUITexture(string abName, string assetName, Thing? user, Action<Sprite?>? handler) =>
-        _Load(ResourcePath.strUITextureABName, abName + ":" + assetName, user, handler);
+        _Take($"{ResourcePath.strUITextureABName}/{abName}", assetName, user, handler);
     public void LoadAudio(string key, Thing? ownerComponet, Action<Sound?>? handler) => _Load(ResourcePath.strAudioABName, key, ownerComponet, handler);
     public void LoadAudioMixerRes(string key, Thing? ownerObj, Action<Mixer?>? handler) => _Load(ResourcePath.strAudioABName, key, ownerObj, handler);
 
@@ -33,23 +33,17 @@ public class ResourceSystem : GameSystemBase
     public void LoadScene(string key, Action<Pending?>? handler) => _Load<Template>(ResourcePath.strSceneABName, key, null, scene =>
         handler?.Invoke(scene == null ? null : App.Current.Assets.Load(() => scene, _ => App.Current.Open(scene))));
 
-    void _Copy(string folder, string key, Action<Node?>? handler) => _Load<Template>(folder, key, null, template => handler?.Invoke(template?.Spawn(App.Current.Scene)));
+    void _Copy(string folder, string key, Action<Node?>? handler) => _Load(folder, key, null, _Spawn(handler));
+    static Action<Template?> _Spawn(Action<Node?>? handler) => template => handler?.Invoke(template?.Spawn(App.Current.Scene));
 
     void _Load<T>(string folder, string key, Thing? owner, Action<T?>? handler) where T : Asset
     {
-        var name = _ParseABAssetName(key) is [_, var asset] ? Path.GetFileNameWithoutExtension(asset) : null;
-        var assets = App.Current.Assets;
-        assets.Load(() => name == null ? null : assets.Get<T>(name) ?? (typeof(T) == typeof(Template) ? (T?)(Asset?)_Plain(assets, name) : null), handler);
+        if (_ParseABAssetName(key) is [var bundle, var asset]) _Take($"{folder}/{bundle}", asset, owner, handler);
+        else App.Current.Assets.Load(() => null, handler); // an answer all the same, or somebody waits for ever
     }
 
-    /// <summary>A model without a template of its own.</summary>
-    static Template? _Plain(Assets assets, string name)
-    {
-        if (assets.Get<Model>(name) is not { } model) return null;
-        var node = new Node(name);
-        if (model.Joints.Length > 0) node.Add<Figure>(f => f.Model = model); else node.Add<Scenery>(s => s.Model = model);
-        return new Template(node);
-    }
+    static void _Take<T>(string bundle, string asset, Thing? owner, Action<T?>? handler) where T : Asset =>
+        App.Current.Assets.Load($"{bundle}:{Path.GetFileNameWithoutExtension(asset)}", owner, handler);
 
     static string[]? _ParseABAssetName(string key)
     {

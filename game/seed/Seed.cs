@@ -5,8 +5,6 @@ namespace Orvelund.Seeds;
 /// <summary>The root of the running game: opens the content, shows the home ship and its main screen.</summary>
 public sealed class Seed : Component, IFrame
 {
-    static readonly string[] bundles = ["paints", "fonts", "tables", "pictures", "sounds", "screens", "people", "rooms", "scenes"];
-
     /// <summary>Starts the game on any host.</summary>
     public static App Start(Host host)
     {
@@ -19,8 +17,8 @@ public sealed class Seed : Component, IFrame
 
     protected override void OnCreate()
     {
-        foreach (var name in bundles[..^1]) App.Assets.Open(name);
-        App.Assets.Open(bundles[^1], _ => App.Assets.Load(() => App.Assets.Need<Template>("Home"), home => Begin(home!)));       // loads call back in the order of asking
+        var assets = App.Assets;
+        Game.AssetBundleManager.Instance.PreLoadManifest(() => assets.Load(() => assets.Need<Template>("Home"), home => Begin(home!)));
     }
 
     void Begin(Template home)

@@ -1,0 +1,46 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Decides when bundles that nobody uses are closed. Which ones that are the engine knows.</summary>
+public sealed class AssetBundleManager
+{
+    public static AssetBundleManager Instance => App.Current.Single<AssetBundleManager>();
+
+    const int cMostAtOnce = 20;
+    const double cCheckTime = 5;                           // seconds
+    public bool enableLog = true;
+
+    /// <summary>Learns what lies in which bundle and begins to tidy up. What all screens and models share stays open for good.</summary>
+    public void PreLoadManifest(Action callback)
+    {
+        var app = App.Current;
+        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, _ => callback());
+        app.Routines.Start(_CheckUnusedBundleTick());
+    }
+
+    /// <summary>Learns it anew, after bundles have changed.</summary>
+    public void Init(Action callback)
+    {
+        App.Current.Assets.Renew();
+        LoggerHelper.Debug("加载AB包minafest完成！");
+        callback();
+    }
+
+    IEnumerator<Wait> _CheckUnusedBundleTick()
+    {
+        while (true)
+        {
+            UnloadUnusedBundle();
+            yield return Wait.Seconds(cCheckTime);
+        }
+    }
+
+    public void UnloadUnusedBundle()
+    {
+        var closed = App.Current.Assets.CloseUnused(cMostAtOnce);
+        if (closed.Count == 0) return;
+        if (enableLog) foreach (var name in closed) Log.Info($"Unload : {name} >> ");
+        GC.Collect(2, GCCollectionMode.Optimized, blocking: false);      // meshes and pictures go with the last one who holds them
+    }
+}
