@@ -37,7 +37,10 @@ public abstract partial class Character : DymanicObj
 
     public override void InitObj()
     {
-        PropEngineObj = mEngineAvatarObj = new EngineAvatar { PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish };
+        PropEngineObj = mEngineAvatarObj = new EngineAvatar
+        {
+            PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish, Armed = mObjType == EObjectType.FighterActor,
+        };
         PropAttrContainer = new(this, _OnCharacterAttrsChanged, null);
         PropAttrContainer.InitAllAttrs();
         PropSkillContainer = new(this);

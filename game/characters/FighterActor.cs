@@ -47,7 +47,6 @@ public sealed class FighterActor : Character
     protected override void _OnObjResLoadFinish()
     {
         base._OnObjResLoadFinish();
-        GetAvatarObj.Armed = true;
         GetOwnTeam()?.FaceEnemy(this);
         mRoleHeadUIMono?.SetHpSliderColor(IsSelfMainRole);
     }

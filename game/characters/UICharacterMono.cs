@@ -1,20 +1,75 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes.</summary>
-public sealed class UICharacterMono : Component
+/// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
+public sealed class UICharacterMono : Holder
 {
-    public void SetHpVisible(bool show) { }
+    static readonly Color cOwn = new(92, 214, 110), cOther = new(240, 84, 62);
+
+    public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
+    public Bar SpriteHpSlider = null!, SliderUpgradeTime = null!;
+    public Text LabelUpgradeTime = null!, LabelPopContentLeft = null!, LabelPopContentRight = null!;
+    public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!;
+
+    Character? mOwnerChar;
+
+    /// <summary>Follows the figure among the marks of the world.</summary>
+    public static UICharacterMono? Create(EngineAvatar owner)
+    {
+        if (App.Current.Assets.Get<Template>("UICharacter")?.Spawn(UIManagerSystem.Instance.s3DUIRoot) is not { } node) return null;
+        var head = node.Get<UICharacterMono>()!;
+        head.mOwnerChar = owner.PropLogicObj as Character;
+        var follow = node.Get<Follow>()!;
+        (follow.Target, follow.Offset) = (owner.PropSceneObject, new Vector3(0, owner.Height + 0.1f, 0));
+        return head;
+    }
+
+    // ---- hit points
+    public void SetHpVisible(bool show)
+    {
+        WidgetHpParent.Active = show;
+        if (mOwnerChar != null) SpriteHpSlider.Value = mOwnerChar.GetHpPercent();
+    }
     public void HideHp() => SetHpVisible(false);
-    public void RefreshCharacteHp() { }
-    public void SetHpSliderColor(bool isSelf) { }
-    public void CreatePopFight(string textStr, string template) { }
-    public void ShowChatPop(string popContent, bool isleft) { }
-    public void HideChatPop() { }
-    public void ShowUpgradeTime() { }
-    public void HideUpgradeTime() { }
-    public void UpdateUpgradeTime(int useTime, int totalTime) { }
-    public void ShowNewRoleTip() { }
-    public void HideNewRoleTip() { }
+    public void RefreshCharacteHp()
+    {
+        if (mOwnerChar == null) return;
+        SpriteHpSlider.Value = mOwnerChar.GetHpPercent();
+        if (SpriteHpSlider.Value > 0.0001f) SetHpVisible(true);
+    }
+    public void SetHpSliderColor(bool isSelf) => SpriteHpSlider.Color = isSelf ? cOwn : cOther;
+
+    /// <summary>A number that flies up and fades.</summary>
+    /// <param name="template">names the template with its colour and motion</param>
+    public void CreatePopFight(string textStr, string template)
+    {
+        if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
+        var text = pop.Find<Text>()!;
+        (text.Words, text.X) = (textStr, App.Random.Next(-12, 13));       // several at once stay readable
+        pop.Get<Tween>()!.Finished = pop.Destroy;
+    }
+
+    // ---- speech
+    public void ShowChatPop(string popContent, bool isleft)
+    {
+        var (bubble, line) = isleft ? (WidgetCharPopLeftParent, LabelPopContentLeft) : (WidgetCharPopRightParent, LabelPopContentRight);
+        line.Words = popContent;
+        (bubble.Width, bubble.Height) = (line.Block.Width + 26, line.Block.Height + 16);
+        bubble.Node.Active = true;
+    }
+    public void HideChatPop() => WidgetCharPopLeftParent.Node.Active = WidgetCharPopRightParent.Node.Active = false;
+
+    // ---- training
+    public void ShowUpgradeTime() => WidgetUpgradeTime.Active = true;
+    public void HideUpgradeTime() => WidgetUpgradeTime.Active = false;
+    public void UpdateUpgradeTime(int useTime, int totalTime)
+    {
+        SliderUpgradeTime.Value = totalTime > 0 ? (float)useTime / totalTime : 1;
+        LabelUpgradeTime.Words = GameTimeSystem.FormatTime(Math.Max(0, totalTime - useTime));
+    }
+
+    public void ShowNewRoleTip() => WidgetNewRole.Active = true;
+    public void HideNewRoleTip() => WidgetNewRole.Active = false;
 }
