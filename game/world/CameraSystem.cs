@@ -3,40 +3,156 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The camera rig. It survives every change of scene and keeps within the limits of the map.</summary>
+/// <summary>
+/// The camera and how it moves. It survives every change of scene and keeps within the limits of the map.
+/// The picture follows the camera's place softly: after a wheel step, at the edges of the map and when the hand lets go.
+/// </summary>
 public sealed class CameraSystem : GameSystemBase
 {
     public static CameraSystem Instance => App.Current.Single<CameraSystem>();
 
-    public Camera PropMainCam => null!;
-    public Vector3 CamPosition { get; set; }               // its z is minus the distance to the scene
-    public bool IsTweening => false;
-    public bool IsHasCameraSys() => false;
+    const float cTimeForCloseUp = 0.5f, cRubberLimit = 5;
+    const float cZoomOfWheelStep = 0.88f;                  // of the distance
 
-    public void InitCamera() { }
-    public void CamShowGaussianBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = true; }
-    public void CamHideGaussinaBlur() { if (App.Current.Scene.Find<Blur>() is { } blur) blur.Enabled = false; }
+    Node mCameraParent = null!;
+    Camera mMainCamera = null!;
+    CameraConfigData mCamConfigData = new() { CamLimitLeft = -50, CamLimitRight = 200, CamLimitUp = 50, CamLimitDown = -200, BackWidth = 15 };
+    Vector3 mCamPosition;
 
-    public void DragMovement(Gesture pan) { }
+    public Camera PropMainCam => mMainCamera;
+    public bool IsHasCameraSys() => mMainCamera != null;
+
+    /// <summary>Its z is minus the distance to the scene.</summary>
+    public Vector3 CamPosition { get => mCamPosition; set => mCamPosition = value; }
+
+    public override void AddAllEvents() => EventDispatcher.AddEventListener(EventEnum.SceneLoadFinish, _OnSceneLoadFinish);
+    public override void RemoveAllEvents() => EventDispatcher.RemoveEventListener(EventEnum.SceneLoadFinish, _OnSceneLoadFinish);
+
+    public void InitCamera()
+    {
+        mCameraParent = App.Current.Assets.Need<Template>("CameraObject").Spawn(App.Current.Keep);
+        mMainCamera = mCameraParent.Find<Camera>()!;
+        UIManagerSystem.Instance.sUIRoot.Get<Interface>()!.World = mMainCamera;
+    }
+
+    void _OnSceneLoadFinish(IEvent evt)
+    {
+        if (MainSceneSystem.Instance.GetSceneConfigObj()?.Get<CameraConfigData>() is { } config) mCamConfigData = config;
+    }
+
+    /// <summary>The ship behind a full screen.</summary>
+    public void CamShowGaussianBlur() => _EnableEffects(true);
+    public void CamHideGaussinaBlur() => _EnableEffects(false);
+    void _EnableEffects(bool enable) { foreach (var component in (mMainCamera ?? App.Current.Scene.Find<Camera>())?.Node.Components ?? []) if (component is IEffect) component.Enabled = enable; }
+
+    // ---- what the picture shows in the plane of the scene
+    float _HalfVerticalFovTan => MathF.Tan(mMainCamera.Fov / 2 * Space.Degree);
+    float _HalfHorizontalFovTan => _HalfVerticalFovTan * App.Current.Input.Width / App.Current.Input.Height;
+
+    /// <summary>The limits say how far the picture may reach; so they hold for every distance and every window.</summary>
+    Vector3 _Limited(Vector3 at, float offsetX = 0, float offsetY = 0)
+    {
+        at.Z = Math.Clamp(at.Z, mCamConfigData.MinZ, mCamConfigData.MaxZ);
+        float x = -at.Z * _HalfHorizontalFovTan, y = -at.Z * _HalfVerticalFovTan;
+        return new(Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
+                   Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
+        static float Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
+    }
+
+    /// <returns>whether the distance was allowed</returns>
+    public bool CheckCameraPosition(bool animated, float offsetOnLimitx = 0, float offsetOnLimity = 0)
+    {
+        var (before, allowed) = (mCamPosition, _Limited(mCamPosition, offsetOnLimitx, offsetOnLimity));
+        if (animated) { if (allowed != before) _Tween(allowed); } else mCamPosition = allowed;
+        return before.Z == allowed.Z;
+    }
+    public void CheckCameraPositionWithRubberLimit() => CheckCameraPosition(false, cRubberLimit, cRubberLimit);
+    public void RubbedMovement(Vector2 movement)
+    {
+        mCamPosition += new Vector3(movement, 0);
+        CheckCameraPositionWithRubberLimit();
+    }
+
+    // ---- by hand
+    Vector3 mLag;                                          // from the camera's place to where the picture still is
+    Vector2 mPull;                                         // how far the hand has pulled beyond the limits
+    Vector2 mGlide;                                        // units a second, goes on when the hand has let go
+
+    /// <summary>The hand holds the ship; beyond the limits it has to pull harder.</summary>
+    public void DragMovement(Gesture pan)
+    {
+        if (IsTweening) return;
+        var by = pan.By * (2 * -mCamPosition.Z * _HalfVerticalFovTan / App.Current.Input.Height);
+        mGlide = Vector2.Lerp(mGlide, by / MathF.Max(0.001f, App.Current.Clock.RealStep), 0.5f);
+        _Move(by);
+    }
+    void _Move(Vector2 by)
+    {
+        var wanted = mCamPosition + new Vector3(mPull - by, 0);
+        mCamPosition = _Limited(wanted);
+        mPull = new(wanted.X - mCamPosition.X, wanted.Y - mCamPosition.Y);
+    }
+
     public void PinchZoom(Gesture pinch) => PinchZoomDirect(pinch);
-    public void PinchZoomDirect(Gesture pinch) { }
+    /// <summary>What lies under the pointer stays there.</summary>
+    public void PinchZoomDirect(Gesture pinch)
+    {
+        var eye = mCameraParent.Position;
+        var held = mMainCamera.View.ToWorld(pinch.At, -eye.Z);
+        float z = Math.Clamp(mCamPosition.Z * MathF.Pow(cZoomOfWheelStep, pinch.Scale), mCamConfigData.MinZ, mCamConfigData.MaxZ);
+        mCamPosition = _Limited(held + (eye - held) * (z / eye.Z));
+        (mLag, mPull, mGlide, mTweenTime) = (eye - mCamPosition, default, default, 0);
+    }
 
-    public bool CheckCameraPosition(bool animated, float offsetOnLimitx = 0, float offsetOnLimity = 0) => false;
-    public void CheckCameraPositionWithRubberLimit() { }
-    public void RubbedMovement(Vector2 movement) { }
+    public override void SysUpdate()
+    {
+        if (!IsHasCameraSys()) return;
+        float step = App.Current.Clock.RealStep;
+        _UpdateTween(step);
+        mLag *= MathF.Exp(-14 * step);
+        if (App.Current.Input.Down) mGlide *= MathF.Exp(-12 * step);     // who rests before letting go does not throw the ship
+        else
+        {
+            mPull *= MathF.Exp(-10 * step);
+            mGlide = mGlide.Length() < 0.05f ? default : mGlide * MathF.Exp(-6 * step);
+            if (mGlide != default && mPull.Length() < 0.01f) mCamPosition = _Limited(mCamPosition - new Vector3(mGlide * step, 0));
+        }
+        mCameraParent.LocalPosition = mCamPosition + mLag + new Vector3(Rubber(mPull.X), Rubber(mPull.Y), 0);
+        static float Rubber(float pull) => pull * cRubberLimit / (cRubberLimit * 1.8f + MathF.Abs(pull));
+    }
 
-    public void SetToPosition(Vector3 position) { }
-    public void SetToPositionByWidth(Vector3 position, float visibleWidth) { }
-    public void ZoomToPosition(Vector3 position) { }
-    public void ZoomToPositionFar(Vector3 position) { }
-    public void MoveToPositionByWidth(Vector3 position, float visibleWidth) { }
-    public void MoveToPositionByHeight(Vector3 position, float visibleHeight) { }
-    public void MoveToZ(float z) { }
-    public void MoveToFarZ() { }
-    public void MoveToFarPosition() { }
-    public void TweenToPosition(Vector3 position, float seconds) { }
+    // ---- by itself
+    Vector3 mTweenFrom, mTweenTo;
+    float mTweenTime, mTweenLength;                        // left, whole
+    public bool IsTweening => mTweenTime > 0;
 
-    public void SetShakeCamera(Camera camera) { }
-    public void UpdateCameraShake() { }
-    public void StopCameraShake() { }
+    void _Tween(Vector3 to, float seconds = cTimeForCloseUp)
+    {
+        var eye = mCameraParent.Position;
+        (mTweenFrom, mTweenTo, mTweenTime, mTweenLength) = (eye, to, seconds, seconds);
+        (mCamPosition, mLag, mPull, mGlide) = (eye, default, default, default);
+    }
+    void _UpdateTween(float step)
+    {
+        if (!IsTweening) return;
+        mTweenTime -= step;
+        float t = 1 - MathF.Max(0, mTweenTime) / mTweenLength;
+        mCamPosition = Vector3.Lerp(mTweenFrom, mTweenTo, t * t * (3 - 2 * t));
+    }
+
+    Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / _HalfHorizontalFovTan);
+    Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / _HalfVerticalFovTan);
+
+    public void SetToPosition(Vector3 position) => _Jump(_Limited(position));
+    public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));
+    void _Jump(Vector3 position) => (mCamPosition, mLag, mPull, mGlide, mTweenTime) = (position, default, default, default, 0);
+
+    public void TweenToPosition(Vector3 position, float seconds) => _Tween(_Limited(position), seconds < 0 ? cTimeForCloseUp : seconds);
+    public void ZoomToPosition(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MaxZ }));
+    public void ZoomToPositionFar(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MinZ }));
+    public void MoveToPositionByWidth(Vector3 position, float visibleWidth) => _Tween(_Limited(_ByWidth(position, visibleWidth)));
+    public void MoveToPositionByHeight(Vector3 position, float visibleHeight) => _Tween(_Limited(_ByHeight(position, visibleHeight)));
+    public void MoveToZ(float z) => _Tween(_Limited(mCamPosition with { Z = z }));
+    public void MoveToFarZ() => MoveToZ(mCamConfigData.MinZ);
+    public void MoveToFarPosition() => MoveToPositionByWidth(new(mCamConfigData.BackPos, 0), mCamConfigData.BackWidth);
 }

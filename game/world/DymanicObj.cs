@@ -1,49 +1,113 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>A scene object that moves: along path nodes with elevator rides, straight to a point, and turning smoothly.</summary>
-public abstract class DymanicObj : ObjectBase, ElevatorUser
+/// <summary>
+/// A scene object that moves. This file holds its frame, the straight way to a point and the turning;
+/// the way along path nodes and the rides in lifts stand beside.
+/// </summary>
+public abstract partial class DymanicObj : ObjectBase, ElevatorUser
 {
-    protected float mWalkSpeed = 3, mRunSpeed = 5, mRealMoveSpeed;
+    const float cRotYSpeedParam = 20;
+
+    protected float mWalkSpeed = 3, mRunSpeed = 5, mRealMoveSpeed;       // units a second
     protected bool mIsFaceRight = true;
-    protected EMoveState mCurMoveState;
-    protected EMovementMode mCurMovementMode = EMovementMode.Walking;
-    PathNode? mCurrentPathNode;
+    EMoveState mCurMoveState;
+    EMovementMode mCurMovementMode = EMovementMode.Walking;
+    Vector3 mCurrentTargetPos;                             // where it is going now
+    float mTargetYAngle;
+    bool mIsPauseNodeMove;
 
-    public Vector3 PropNodePosOffset { get; set; }         // from every node it walks to or stands on
     public EMoveState PropCurMoveState => mCurMoveState;
-    public PathNode? ObjCurrentPathNode { get => mCurrentPathNode; set => mCurrentPathNode = value; }
+    public virtual bool IsCanMove() => true;
 
-    // ---- along path nodes
-    public void SetTarget(PathNode target, EMovementMode mode) { }
-    public void TeleportToTarget(PathNode target) { }
-    public void ForceStopNodeMove() { }
-    public void PauseNodeMove() { }
-    public void ResumePauseNodeMove() { }
-    public Room? GetCurrentNodeRoom() => mCurrentPathNode?.Room;
-    public virtual bool IsUsingElevator() => false;
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        if (!mIsPauseNodeMove) _UpdateMove();
+        _UpdateRotYAngle();
+    }
+
+    void _UpdateMove()
+    {
+        switch (mCurMoveState)
+        {
+            case EMoveState.SimpleMoving:
+                if (!IsCanMove()) break;
+                _MoveTowards(mRealMoveSpeed);
+                if (_IsNear(0.11f)) OnSimpleMoveFinish();
+                break;
+            case EMoveState.Moving: _UpdateRoute(); break;
+            case EMoveState.EnteringElevator: _UpdateEnteringElevator(); break;
+            case EMoveState.UsingElevator: _UpdateUsingElevator(); break;
+            case EMoveState.LeavingElevator: _UpdateLeavingElevator(); break;
+        }
+    }
+
+    void _MoveTowards(float speed)
+    {
+        var way = mCurrentTargetPos - PropPosition;
+        float length = way.Length(), step = speed * App.Current.Clock.Step;
+        PropPosition = length <= step ? mCurrentTargetPos : PropPosition + way * (step / length);
+    }
+    bool _IsNear(float distance) => Vector3.DistanceSquared(PropPosition, mCurrentTargetPos) < distance * distance;
+
+    void _TriggerMoveAnimation()
+    {
+        if (mCurMovementMode == EMovementMode.Running) { mRealMoveSpeed = mRunSpeed; PlayAnim(EAnimState.Run); }
+        if (mCurMovementMode == EMovementMode.Walking) { mRealMoveSpeed = mWalkSpeed; PlayAnim(EAnimState.Walk); }
+    }
 
     // ---- straight to a point
-    public void StartSimpleMove(PathNode? setTargetNode, Vector3 tarMovePos, bool useWalking) { }
-    public void StopSimpleMove(bool isChangeAnim) { }
-    public void ClearSavedSimpleMove() { }
-    public virtual void OnSimpleMoveFinish() => mCurMoveState = EMoveState.None;
-    public virtual void StopMove() { }
+    PathNode? mSavedSimplePathNode;                        // asked for while it was busy
+    Vector3 mSavedSimpleTargetPos;
 
-    public virtual bool IsCanMove() => true;
-    public virtual void OnArrivalNodePos() { }
+    public void StartSimpleMove(PathNode? setTargetNode, Vector3 tarMovePos, bool useWalking)
+    {
+        if (mCurMoveState is not (EMoveState.None or EMoveState.SimpleMoving)) { (mSavedSimplePathNode, mSavedSimpleTargetPos) = (setTargetNode, tarMovePos); return; }
+        ObjCurrentPathNode = setTargetNode ?? ObjCurrentPathNode;
+        mCurMovementMode = useWalking ? EMovementMode.Walking : EMovementMode.Running;
+        mCurMoveState = EMoveState.SimpleMoving;
+        _TriggerMoveAnimation();
+        _GoTo(tarMovePos);
+    }
+    public void StopSimpleMove(bool isChangeAnim)
+    {
+        if (mCurMoveState == EMoveState.SimpleMoving) mCurMoveState = EMoveState.None;
+        ClearSavedSimpleMove();
+        if (isChangeAnim) PlayAnim(EAnimState.IdleStand);
+    }
+    public void ClearSavedSimpleMove() => mSavedSimplePathNode = null;
+    void _UseSavedSimpleMove()
+    {
+        if (mSavedSimplePathNode is not { } node) return;
+        ClearSavedSimpleMove();
+        StartSimpleMove(node, mSavedSimpleTargetPos, useWalking: false);
+    }
+    public virtual void OnSimpleMoveFinish() => mCurMoveState = EMoveState.None;
+    public virtual void StopMove() => StopSimpleMove(isChangeAnim: false);
+
+    void _GoTo(Vector3 position)
+    {
+        mCurrentTargetPos = position;
+        CalRotByTargetPos(position);
+    }
 
     // ---- turning
-    public void SetFacingRight() { }
-    public void SetFacingLeft() { }
-    public void SetRotYImm(float angle) { }
-    public void CalRotByTargetPos(Vector3 position) { }
+    public void SetFacingRight() { mIsFaceRight = true; SetRotYImm(90); }
+    public void SetFacingLeft() { mIsFaceRight = false; SetRotYImm(-90); }
+    public void SetRotYImm(float angle) => PropRotYAngle = mTargetYAngle = angle;
 
-    // ---- as a rider
-    public virtual void EnterElevator(int slotIndex) { }
-    public virtual void LeaveElevator(ElevatorRoom elevator) { }
-    public virtual void WaitingToLeaveElevator(int slotIndex) { }
-    public virtual void StartLeaveElevator() { }
-    public virtual void ElevatorDoorClosed() { }
+    public void CalRotByTargetPos(Vector3 position)
+    {
+        var way = position - PropPosition;
+        if (way.X * way.X + way.Z * way.Z > 0.0001f) mTargetYAngle = MathF.Atan2(way.X, way.Z) / Space.Degree;
+    }
+
+    void _UpdateRotYAngle()
+    {
+        float left = MathF.IEEERemainder(mTargetYAngle - PropRotYAngle, 360);
+        if (MathF.Abs(left) > 0.1f) PropRotYAngle += left * MathF.Min(1, App.Current.Clock.Step * cRotYSpeedParam);
+    }
 }

@@ -32,6 +32,15 @@ public abstract class EngineBase
     }
 
     public virtual void LoadEngineObj(string resPath) => mLoadState = ELoadState.Loading;
+    /// <summary>A copy that arrives after its owner has gone is thrown away.</summary>
+    protected bool _Accept(Node? copy)
+    {
+        if (mLoadState == ELoadState.Loading && mLogicObj?.PropTempID != ObjectBase.cNoID) return true;
+        copy?.Destroy();
+        LoggerHelper.Info("创建完成的时候，对象已经删除了");
+        return false;
+    }
+
     public virtual void OnLoadEngineObjFinish()
     {
         (mLoadState, mIsLoadFinish) = (ELoadState.LoadFinish, true);
@@ -52,7 +61,7 @@ public abstract class EngineBase
     public virtual void UpdateFrame() { }
     public virtual void PlayAnimation(EAnimState state) { }
     public virtual void EnableAnimator(bool enable) { }
-    public virtual void SetObjActive(bool isActive) { }
+    public virtual void SetObjActive(bool isActive) { if (mEntityObj != null) mEntityObj.Active = isActive; }
     public virtual void SetScale(float scale) => PropObjScale = new(scale);
     public virtual bool IsObjActive() => mEntityObj?.Active ?? false;
     public virtual void SetObjectLayer(int layer) { if (mEntityObj != null) mEntityObj.Layer = layer; }

@@ -1,37 +1,76 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Stands on every room template and makes the room a piece of the graph on which people walk.</summary>
-public class EngineRoomSectionMono : Component
+/// <summary>
+/// Stands on every room template and makes the room a piece of the graph on which people walk: the middle of the room, the entrances of
+/// its working places and two border nodes in a row from left to right, joined with the rows of the neighbours and, in a shaft, with the lifts above and below.
+/// </summary>
+public class EngineRoomSectionMono : Holder
 {
     public Node? LeftSide, RightSide, UpgradingEffectPos;  // walls, shown where no neighbour is; place of the scaffold
-    public DwellerPositionPack? DwellerPositionPack;
+    public DwellerPositionPack DwellerPositionPack = new();
     public List<TrainingPosition> TrainingPosList = [];
-    Room? mOwnerRoom = null;
-    internal readonly List<PathNode> mAllPathNodes = [];   // from left to right
+    readonly List<PathNode> mAllPathNodes = [];
+    Room? mOwnerRoom;
 
-    public PathNode PathNode { get; private set; } = new();                // the middle of the room
+    public PathNode PathNode { get; } = new();             // the middle of the room
     public List<PathNode> PathNodes => mAllPathNodes;
     public PathNode? LeftPathNode => mAllPathNodes.Count == 0 ? null : mAllPathNodes[0];
     public PathNode? RightPathNode => mAllPathNodes.Count == 0 ? null : mAllPathNodes[^1];
-    public Room? ParentRoom => mOwnerRoom;
     public Room? GetAsRoom() => mOwnerRoom;
     public Node CachedTransform => Node;
 
-    public void Init(EngineRoomSection owner) { }
-    public void TransformPath() { }
-    public void CalculateInnerRoomPaths() { }
-    public void CalculatePathNeighbors(bool recursive) { }
+    public void Init(EngineRoomSection owner)
+    {
+        mOwnerRoom = owner.PropLogicObj as Room;
+        PathNode.SetRoomSection(this);
+        DwellerPositionPack.Initialize(this);
+    }
 
-    public DwellerPosition? GetFirstAvailableAssignPoint() => null;
-    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => null;
-    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => null;
-    public List<DwellerPosition>? GetAllAvailablePointsOfType(EDwellerPositionType type) => null;
-    public List<DwellerPosition>? GetAllAvailablePoints() => null;
-    public List<DwellerPosition>? GetAllPointsOfType(EDwellerPositionType type) => null;
-    public DwellerPosition? GetFirstAvailablePoint() => null;
-    public DwellerPosition? GetAvailablePoint(int index) => null;
-    public void ResetAssignPoints() { }
-    public void ResetAssignPointsOfType(EDwellerPositionType type) { }
+    public void TransformPath() => DwellerPositionPack.TransformPath();
+
+    public void CalculateInnerRoomPaths()
+    {
+        mAllPathNodes.Clear();
+        DwellerPositionPack.Prepare(this);
+        PathNode.Clear();
+        PathNode.NodePosition = Node.Position + new Vector3(0, 0.2f, MainSceneSystem.Instance.GetCurSceneDepth());
+        mAllPathNodes.Add(PathNode);
+        mAllPathNodes.Sort(static (a, b) => a.NodePosition.X.CompareTo(b.NodePosition.X));
+        for (int i = 0; i < mAllPathNodes.Count; i++)
+        {
+            var node = mAllPathNodes[i];
+            if (node.NodeType != ENodeType.BorderNode) node.NodeType = ENodeType.RoomNode;
+            if (i == 0) continue;
+            node.AddPathNode(mAllPathNodes[i - 1]);
+            mAllPathNodes[i - 1].AddPathNode(node);
+        }
+    }
+
+    /// <param name="recursive">the neighbours' ways to this room too</param>
+    public void CalculatePathNeighbors(bool recursive)
+    {
+        foreach (var node in mAllPathNodes) node.ClearOutsideLinks();    // rooms may have gone since
+        if (mOwnerRoom == null) return;
+        Link(mOwnerRoom.mLeftRoom, LeftPathNode, static section => section.RightPathNode);
+        Link(mOwnerRoom.mRightRoom, RightPathNode, static section => section.LeftPathNode);
+        Link(mOwnerRoom.mUpRoom, PathNode, static section => section.PathNode);
+        Link(mOwnerRoom.mDownRoom, PathNode, static section => section.PathNode);
+
+        void Link(Room? neighbour, PathNode? from, Func<EngineRoomSectionMono, PathNode?> to)
+        {
+            if (neighbour?.GetRoomSectionMono() is not { } section) return;
+            if (recursive) section.CalculatePathNeighbors(false);
+            if (to(section) is { } node) from?.AddPathNode(node);
+        }
+    }
+
+    // ---- working places
+    public DwellerPosition? GetFirstAvailableAssignPoint() => DwellerPositionPack.GetFirstAvailableAssignPoint();
+    public DwellerPosition? GetFirstAvailablePoint() => DwellerPositionPack.GetFirstAvailablePoint();
+    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstPointOfType(type);
+    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstAvailablePointOfType(type);
+    public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => DwellerPositionPack.GetAllPointsOfType(type);
 }

@@ -2,49 +2,149 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Owns the current scene and leads every change of map.</summary>
+/// <summary>Owns the current scene and leads every change of map. Whoever asks about rooms or people of the scene asks here.</summary>
 public sealed class MainSceneSystem : GameSystemBase
 {
     public static MainSceneSystem Instance => App.Current.Single<MainSceneSystem>();
     public const uint cMainCityID = 10, cLoginSceneID = 1;
 
-    SceneBase? mCurScene = null;
+    readonly SceneFSM mSceneFSM = new();
+    SceneBase? mCurScene;
+    uint mNextSceneID;                                     // was asked for while another map was loading; 0 none
 
-    public void GotoScene(uint sceneID) { }
-    public void ChangeState(string tarState) { }
-    public bool IsInState(string state) => false;
+    public override void SysUpdate()
+    {
+        mSceneFSM.FSMUpdate();
+        mCurScene?.SceneUpdate();
+        if (mNextSceneID != 0 && IsInState("Running")) GotoScene(mNextSceneID);
+    }
+
+    public void ChangeState(string tarState) => mSceneFSM.TriggerState(tarState);
+    public bool IsInState(string state) => mSceneFSM.IsInState(state);
+
+    // ---- changing the map
+    public void GotoScene(uint sceneID)
+    {
+        if (_CreateScene(sceneID) is not { } scene) { LoggerHelper.Error($"地图不存在或类型未知： {sceneID}"); return; }      // the player stays where he is
+        if (mCurScene != null && !IsInState("Running"))
+        {
+            LoggerHelper.Warning($"场景还在加载，稍后切换： {sceneID}");
+            mNextSceneID = sceneID;
+            return;
+        }
+        mNextSceneID = 0;
+        if (mCurScene != null) ChangeState("Init");
+        _Enter(scene, sceneID);
+    }
+
+    static SceneBase? _CreateScene(uint sceneID) => (EMapType?)TableHelper.GetMapDataRecord(sceneID)?.MapType switch
+    {
+        EMapType.Login => new LoginScene(),
+        EMapType.MainCity => new HomeScene(),
+        EMapType.FightMapExplore or EMapType.FightMapSimple => new FightScene(),
+        _ => null
+    };
+
+    void _Enter(SceneBase scene, uint sceneID)
+    {
+        mCurScene = scene;
+        scene.InitScene(sceneID);
+        ChangeState("Loading");
+    }
+
+    /// <summary>The scene cannot be shown: from a fight home to the ship, from the ship to the login.</summary>
+    public void LeaveBrokenScene()
+    {
+        LoggerHelper.Error($"场景无法打开： {mCurScene?.SceneID}");
+        if (mCurScene is null or LoginScene) { ChangeState("Ready"); return; }           // the login screen does without a picture behind it
+        var back = mCurScene is HomeScene ? cLoginSceneID : cMainCityID;
+        ReleaseScene();
+        _Enter(_CreateScene(back)!, back);
+    }
+
+    internal void LoadAssets()
+    {
+        if (mCurScene == null) LoggerHelper.Error("待加载的场景没有数据！"); else CGameRoot.Instance.StartRoutineSys(mCurScene.DoLoadAssets());
+    }
+    internal bool IsSceneAssetLoadFinish() => mCurScene is { IsSceneLoadingFinish: true };
+    internal bool IsSceneAssetLoadFailed() => mCurScene is { IsSceneLoadingFailed: true };
+    internal void Starting()
+    {
+        mCurScene?.DoStarting();
+        EventDispatcher.TriggerEvent(EventEnum.SceneLoadFinish);
+    }
+    internal void ReleaseScene()
+    {
+        mCurScene?.FinalizeScene();
+        InputSystem.Instance.ClearAllInputData();
+    }
 
     // ---- questions about the current scene; nothing without one
-    public BaseNavigation? GetCurSceneNavigation() => mCurScene?.PropNavigation;
-    public List<PathNode>? GetPath(PathNode? origin, PathNode? target, bool considerNonActiveNodes) => null;
+    public SceneBase? GetCurScene() => mCurScene;
+    public HomeScene? GetCurHomeScene() => mCurScene as HomeScene;
+    public FightScene? GetCurFightScene() => mCurScene as FightScene;
+    public bool IsInHomeScene() => mCurScene is { SceneType: ESceneType.Home };
+    public bool IsInFightScene() => mCurScene is { SceneType: ESceneType.Fight };
+    public float GetCurSceneDepth() => 1.3f;               // where people walk
     public Node? GetSceneConfigObj() => mCurScene?.PropSceneConfigObj;
+    public BaseNavigation? GetCurSceneNavigation() => mCurScene?.PropNavigation;
+    public List<PathNode>? GetPath(PathNode? origin, PathNode? target, bool considerNonActiveNodes) =>
+        origin == null || target == null ? null : mCurScene?.PropNavigation.FindPath(origin, target, considerNonActiveNodes);
+
     public List<Room>? GetAllRoomsList() => mCurScene?.GetAllRoomsList();
     public List<Room>? GetRoomsListByType(ERoomType type) => mCurScene?.GetRoomsListByType(type);
     public Room? GetRoomByID(uint tempID) => mCurScene?.GetRoomByID(tempID);
-    public uint GetRoomCount(ERoomType type, uint level) => 0;
-    public List<Room>? GetUpgradingRoom() => null;
-    public void AddNewRoom(Room room) => mCurScene?.AddNewRoom(room);
-    public void AddNewBuildZone(BuildZone zone) => mCurScene?.AddNewBuildZone(zone);
-    public void AddNewChar(Character character) => mCurScene?.AddNewCharacter(character);
+    public List<Room>? GetUpgradingRoom() => mCurScene?.GetAllRoomsList().FindAll(room => room.IsRoomInState(ERoomState.Upgrading));
+    /// <summary>A merged room counts as several.</summary>
+    public uint GetRoomCount(ERoomType type, uint level)
+    {
+        uint count = 0;
+        foreach (var room in mCurScene?.GetAllRoomsList() ?? []) if (room.RoomType == type && room.RoomLevel >= level) count += room.MergeLevel;
+        return count;
+    }
     public BuildZone? GetBuildZoneByID(uint tempID) => mCurScene?.GetBuildZoneByID(tempID);
     public Character? GetCharacterByID(uint charID) => mCurScene?.GetCharacterByID(charID);
     public List<DwellerActor>? GetAllDwellerActor() => mCurScene?.GetAllDwellers();
     public DwellerActor? GetDwellerByRoleID(uint roleID) => mCurScene?.GetDwellerByID(roleID);
-    public SceneBase? GetCurScene() => mCurScene;
-    public HomeScene? GetCurHomeScene() => mCurScene as HomeScene;
-    public FightScene? GetCurFightScene() => mCurScene as FightScene;
-    public bool IsInHomeScene() => mCurScene?.SceneType == ESceneType.Home;
-    public bool IsInFightScene() => mCurScene?.SceneType == ESceneType.Fight;
-    public float GetCurSceneDepth() => 1.3f;               // where people walk
+
+    public void AddNewRoom(Room room) => mCurScene?.AddNewRoom(room);
+    public void AddNewBuildZone(BuildZone zone) => mCurScene?.AddNewBuildZone(zone);
+    public void AddNewChar(Character character) => mCurScene?.AddNewCharacter(character);
 
     // ---- dwellers
-    public void HideAllDweller() { }
-    public void ShowAllDweller() { }
-    public void PauseAllDwellerNodeMove() { }
-    public void ResumeAllDwellerNodeMove() { }
-    public List<DwellerActor> GetMovingInRoom(Room tarRoom) => [];
-    public DwellerActor? CreatWaitDweller(uint roleID) => null;
-    public void SetNewAddRoleID(uint roleID) { }
-    public void AddNewWaitRole() { }
-    public void TestGetCanAddDweller() { }
+    public void HideAllDweller() => _ForAllDweller(dweller => dweller.SetObjActive(false));
+    public void ShowAllDweller() => _ForAllDweller(dweller => dweller.SetObjActive(true));
+    public void PauseAllDwellerNodeMove() => _ForAllDweller(dweller => dweller.PauseNodeMove());
+    public void ResumeAllDwellerNodeMove() => _ForAllDweller(dweller => dweller.ResumePauseNodeMove());
+    void _ForAllDweller(Action<DwellerActor> action) { foreach (var dweller in GetAllDwellerActor() ?? []) action(dweller); }
+
+    /// <summary>Who walks through a room at the moment.</summary>
+    public List<DwellerActor> GetMovingInRoom(Room tarRoom) =>
+        GetAllDwellerActor()?.FindAll(dweller => dweller.IsInPathNodeMoving && dweller.GetCurrentNodeRoom() == tarRoom) ?? [];
+
+    /// <summary>Somebody new waits at the gangway.</summary>
+    public DwellerActor? CreatWaitDweller(uint roleID)
+    {
+        if (GetDwellerByRoleID(roleID) != null) { LoggerHelper.Info("角色已经拥有了！"); return null; }
+        if (GetCurHomeScene()?.PropBigLandRoom is not { } gangway || !gangway.IsLoadObjResFinish()) { LoggerHelper.Error("资源还没加载完成，怎么就创建对象了"); return null; }
+        var dweller = RoleFactory.CreateDwellerActor();
+        dweller.InitDBSaveDataNew(roleID);
+        dweller.InitDwellerRoleData(roleID);
+        dweller.PropIsHas = false;
+        AddNewChar(dweller);
+        gangway.AddNewWaitDweller(dweller);
+        EventDispatcher.TriggerEvent(EventEnum.OnAllRoleNumChanged);
+        return dweller;
+    }
+
+    public void SetNewAddRoleID(uint roleID) => MainDataManager.Instance.SetNeedGiveRoleID(roleID);
+    /// <summary>Whom a won fight has brought. Who cannot come yet is not forgotten.</summary>
+    public void AddNewWaitRole()
+    {
+        var roleID = MainDataManager.Instance.GetNeedGiveRoleID();
+        if (roleID == 0) return;
+        CreatWaitDweller(roleID);
+        if (GetDwellerByRoleID(roleID) != null) MainDataManager.Instance.SetNeedGiveRoleID(0);
+    }
+    public void TestGetCanAddDweller() { foreach (var roleID in (uint[])[101, 102, 201, 202, 301, 302, 303]) CreatWaitDweller(roleID); }
 }

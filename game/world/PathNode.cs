@@ -13,6 +13,9 @@ public sealed class PathNode
     internal readonly List<Character> m_targetables = [];  // who stands here
     internal EngineRoomSectionMono? m_RoomSection;
     readonly List<PathNode> m_pathNeighbors = [];
+    internal int Search;                                   // the last search that came here, and what it found
+    internal float ScoreF, ScoreG;
+    internal bool Closed;
 
     public PathNode() { }
     public PathNode(EngineRoomSectionMono section, Vector3 position) => (m_RoomSection, NodePosition) = (section, position);
@@ -25,8 +28,8 @@ public sealed class PathNode
     public bool IsEntranceNode { get; set; }
     public ENodeType NodeType { get; set; } = ENodeType.RoomNode;
 
-    public void AddPathNode(PathNode node) => m_pathNeighbors.Add(node);
-    public void AddRoomSection(EngineRoomSectionMono section) => m_pathNeighbors.Add(section.PathNode);
+    public void AddPathNode(PathNode node) { if (!m_pathNeighbors.Contains(node)) m_pathNeighbors.Add(node); }
+    public void AddRoomSection(EngineRoomSectionMono section) => AddPathNode(section.PathNode);
     public bool HasConnectionToNode(PathNode node) => m_pathNeighbors.Contains(node);
     public void Clear() => m_pathNeighbors.Clear();
     public void ClearOutsideLinks() => m_pathNeighbors.RemoveAll(n => n.m_RoomSection != m_RoomSection);

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Orvelund.Game;
+
+// Along path nodes. The owner names a target; the way is found in the next frame and found anew when the ship was changed meanwhile.
+public abstract partial class DymanicObj
+{
+    const float cDistanceForNodeReached = 0.25f;
+
+    PathNode? mCurrentPathNode;                            // where it stands or is going
+    PathNode? mStartPathNode, mFinalTargetPathNode;
+    List<PathNode>? mWaypointPath;                         // what is left of the way
+    bool mRouteChanged, mNeedRecalculate;                  // another target; the way is barred
+    bool mNotifyRoom;
+
+    /// <summary>From every node it walks to or stands on: the place in a formation.</summary>
+    public Vector3 PropNodePosOffset { get; set; }
+    public PathNode? ObjCurrentPathNode { get => mCurrentPathNode; set => mCurrentPathNode = value; }
+    public Room? GetCurrentNodeRoom() => mCurrentPathNode?.Room;
+    public virtual void OnArrivalNodePos() { }
+
+    public void SetTarget(PathNode target, EMovementMode mode)
+    {
+        StopSimpleMove(isChangeAnim: true);
+        (mFinalTargetPathNode, mCurMovementMode) = (target, mode);
+        mNotifyRoom = mRouteChanged = true;
+        if (mCurMoveState == EMoveState.None) mCurMoveState = EMoveState.Moving;         // who rides in a lift turns round when he is out
+    }
+
+    public void TeleportToTarget(PathNode target)
+    {
+        ClearSavedSimpleMove();
+        _LeaveRoute();
+        mCurrentPathNode = target;
+        PropPosition = target.NodePosition + PropNodePosOffset;
+        _NotifyArrivalNodePos();
+        if (target.ParentDwellerPos is { } spot) SetRotYImm(spot.IsFaceRight ? 90 : -90);
+    }
+
+    public void ForceStopNodeMove()
+    {
+        if (mCurMoveState is not (EMoveState.None or EMoveState.Moving)) return;
+        _LeaveRoute();
+        mCurMoveState = EMoveState.None;
+    }
+    void _LeaveRoute() => MainSceneSystem.Instance.GetCurSceneNavigation()?.ReleasePath(ref mWaypointPath);
+
+    public void PauseNodeMove() => mIsPauseNodeMove = true;
+    public void ResumePauseNodeMove() { mIsPauseNodeMove = false; mRouteChanged = true; }
+
+    void _UpdateRoute()
+    {
+        if (mRouteChanged || mNeedRecalculate) { _FindRoute(); return; }
+        if (!_IsNear(cDistanceForNodeReached)) { CalRotByTargetPos(mCurrentTargetPos); _MoveTowards(mRealMoveSpeed); return; }
+        if (_NeedToUseElevator()) _WaitForElevator(); else if (!_NextWaypoint()) _NotifyArrivalNodePos();
+    }
+
+    void _FindRoute()
+    {
+        mRouteChanged = mNeedRecalculate = false;
+        _LeaveRoute();
+        var target = mFinalTargetPathNode!;
+        mStartPathNode = mCurrentPathNode = _NearestNode();
+        if (mCurMovementMode != EMovementMode.Instant && mCurrentPathNode is { Valid: true })
+            mWaypointPath = MainSceneSystem.Instance.GetPath(mCurrentPathNode, target, considerNonActiveNodes: true);
+        if (mWaypointPath == null) { TeleportToTarget(target); return; }
+        mCurrentTargetPos = PropPosition;
+        _TriggerMoveAnimation();
+    }
+
+    /// <summary>Who has strolled about in his room starts from where he is, not from where he came in.</summary>
+    PathNode? _NearestNode()
+    {
+        var nearest = mCurrentPathNode;
+        if (nearest?.GetRoomSection() is not { } section || nearest.Room is { RoomType: ERoomType.Elevator }) return nearest;
+        float least = Vector3.DistanceSquared(nearest.NodePosition, PropPosition);
+        foreach (var node in section.PathNodes)
+            if (Vector3.DistanceSquared(node.NodePosition, PropPosition) is var distance && distance < least) (nearest, least) = (node, distance);
+        return nearest;
+    }
+
+    /// <returns>false at the end of the way</returns>
+    bool _NextWaypoint()
+    {
+        _TellRooms();
+        if (mWaypointPath is not [var next, ..]) return false;
+        bool first = next == mStartPathNode;
+        if (!next.Valid || !first && !mCurrentPathNode!.HasConnectionToNode(next)) { mNeedRecalculate = true; return true; }      // a room has gone meanwhile
+        mWaypointPath.RemoveAt(0);
+        mCurrentPathNode = next;
+        bool stepBack = first && mWaypointPath.Count > 0 && next.Room is not { RoomType: ERoomType.Elevator };
+        _GoTo(stepBack ? PropPosition : next.NodePosition + PropNodePosOffset + _Lane(next));
+        return true;
+    }
+
+    /// <summary>Everybody keeps a little to his own side of the walkway, or those who meet would walk through each other.</summary>
+    Vector3 _Lane(PathNode node) =>
+        mWaypointPath!.Count == 0 || PropNodePosOffset != default || node.NodeType == ENodeType.InnerRoomNode ? default : new(0, 0, PropTempID * 5 % 7 / 7f * 0.9f - 0.4f);
+
+    void _TellRooms()
+    {
+        if (GetCurrentNodeRoom() is not { } room) return;
+        if (mWaypointPath is [{ Room: { } next }, ..] && next != room)
+        {
+            room.OnDwellerLeaveRoom(this, next);
+            next.OnDwellerEnterRoom(this, room);
+        }
+        room.OnDwellerMovedInRoom(this);
+    }
+
+    void _NotifyArrivalNodePos()
+    {
+        _LeaveRoute();
+        mCurMoveState = EMoveState.None;
+        if (mCurrentPathNode?.ParentDwellerPos is { } spot) (mIsFaceRight, mTargetYAngle) = (spot.IsFaceRight, spot.IsFaceRight ? 90 : -90);
+        if (mNotifyRoom) GetCurrentNodeRoom()?.OnHandleCharacterArrive(this);
+        OnArrivalNodePos();
+    }
+}
