@@ -28,7 +28,7 @@ public partial class DwellerActor
 
     SkillLevelData? _Passive(int index) => index >= 0 && index < mPassiveSkillDataList.Count ? mPassiveSkillDataList[index] : null;
 
-    int _Level(EUpgradeTarget target, int index) => target switch
+    public int GetLevel(EUpgradeTarget target, int index) => target switch
     {
         EUpgradeTarget.Role => (int)GetCurLevel(),
         EUpgradeTarget.ActiveSkill => mActiveSkillData?.CurLevel ?? 0,
@@ -37,7 +37,7 @@ public partial class DwellerActor
         EUpgradeTarget.StrengthenProduce => (int)mStrengthenProduceLevel,
         _ => 0,
     };
-    int _MaxLevel(EUpgradeTarget target, int index) => target switch
+    public int GetMaxLevel(EUpgradeTarget target, int index) => target switch
     {
         EUpgradeTarget.Role => (int)GetMaxLevel(),
         EUpgradeTarget.ActiveSkill => mActiveSkillData?.GetMaxLevel() ?? 0,
@@ -61,7 +61,7 @@ public partial class DwellerActor
         };
         return (int)level;
     }
-    bool _Pending(EUpgradeTarget target, int index = 0) => _Level(target, index) is > 0 and var level && level < _Wanted(target, index);
+    bool _Pending(EUpgradeTarget target, int index = 0) => GetLevel(target, index) is > 0 and var level && level < _Wanted(target, index);
     int _PendingPassive()
     {
         for (int i = 0; i < mPassiveSkillDataList.Count; i++) if (_Pending(EUpgradeTarget.PassiveSkill, i)) return i;
@@ -79,7 +79,7 @@ public partial class DwellerActor
 
     public bool StartUpgrade(EUpgradeTarget upgradeTarget, int targetLevel, int index)
     {
-        if (mSaveedRoleData is not { } saved || targetLevel <= _Level(upgradeTarget, index) || targetLevel > _MaxLevel(upgradeTarget, index)) return false;
+        if (mSaveedRoleData is not { } saved || targetLevel <= GetLevel(upgradeTarget, index) || targetLevel > GetMaxLevel(upgradeTarget, index)) return false;
         uint level = (uint)targetLevel;
         if (upgradeTarget == EUpgradeTarget.Role) saved.TarRoleLevel = level;
         else if (upgradeTarget == EUpgradeTarget.ActiveSkill) saved.TarActiveSkillLevel = level;
@@ -112,7 +112,7 @@ public partial class DwellerActor
     void _Learn(EUpgradeTarget target, Func<RecordAllLevelUpTime, uint> column, int index = 0)
     {
         (mUpgradeTarget, mUpgradeSkillIndex, mUpgradeTarLevel) = (target, index, _Wanted(target, index));
-        for (int level = _Level(target, index); level < mUpgradeTarLevel; level++)
+        for (int level = GetLevel(target, index); level < mUpgradeTarLevel; level++)
             if (TableHelper.GetAllLevelUpTime((uint)level) is { } row) mUpgradeTotalTime += (int)column(row);
     }
     void _ForgetUpgrade() => (mUpgradeTarget, mUpgradeSkillIndex, mUpgradeTarLevel, mUpgradeTotalTime, mSetUpgradeFinish) = (EUpgradeTarget.None, 0, 0, 0, false);

@@ -15,6 +15,14 @@ public static class TableHelper
         };
     }
 
+    /// <summary>With {0}, {1} … filled in.</summary>
+    public static string GetTextByYYBID(uint yybID, params object[] values)
+    {
+        var text = GetTextByYYBID(yybID);
+        try { return string.Format(text, values); }
+        catch (FormatException) { LoggerHelper.Error($"text {yybID} has a wrong blank: {text}"); return text; }
+    }
+
     public static string GetRoomNameByType(ERoomType type) => type is >= ERoomType.Elevator and <= ERoomType.LivingRoom ? GetTextByYYBID(2000 + (uint)type) : "";
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);

@@ -26,7 +26,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
         WidgetConstructCost.Active = data.IsOpen;
         WidgetConstructMaxTip.Active = data.isMaxBuildNum;
         if (data.unlockLevel > 0)
-            LabelConstructLock.Words = grey + string.Format(TableHelper.GetTextByYYBID(10502), TableHelper.GetRoomNameByType(ERoomType.Overseer), data.unlockLevel);
+            LabelConstructLock.Words = grey + TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), data.unlockLevel);
         LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
         if (!data.IsOpen) return;
         SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(ResIcon.Of(data.buildCostId));

@@ -1,3 +1,28 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl;
+public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtFinishBtn = null!;
+    public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
+    public Box TexIcon = null!;
+    public Grid GridProperty = null!, GridCost = null!;
+    public Node WidgetSkill = null!;
+    public Text LabelSkillLevelNow = null!, LabelSkillLevelNext = null!, LabelSkillDescNow = null!, LabelSkillDescNext = null!;
+}
+
+/// <summary>A value now, after the lesson, and the difference.</summary>
+public sealed class UIDwellerUpgradePropertyItem : CBaseUICtrl
+{
+    public Text LabelPropertyName = null!, LabelPropertyNowValue = null!, LabelPropertyNextValue = null!, LabelPropertyAddValue = null!;
+    public Box SpritePropertyIcon = null!;
+}
+
+/// <summary>Something that the lesson takes: goods, or time.</summary>
+public sealed class UIDwellerUpgradeCostItem : CBaseUICtrl
+{
+    public Button EvtCostItem = null!;
+    public Box TexCostQuality = null!, TexCostIcon = null!;
+    public Text LabelCostValue = null!;
+}

@@ -2,12 +2,173 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What the next level of a member of the crew brings and costs.</summary>
+/// <summary>What the next lesson of a member of the crew brings, and what it takes. A lesson without waiting leads straight to the next.</summary>
 public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 {
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
 
-    public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade") { }
+    const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
+    DwellerLesson? mLesson;
+    List<DwellerUpgradeCost> mUpgradeCostList = [];
+    uint mUpgradeTime;
 
-    public Button? GetDwellerUpgradeBtn() => null;
+    public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade", cPropertyItem, cCostItem) => mIsNeedHideBG = true;
+
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
+    {
+        if (mUICtrl == null || evt.GetParam1() is not uint role || role != mLesson?.Dweller.RoleID) return;
+        if (mLesson.IsLevelLimit) AnimCloseUI(); else _InitAllCtrlData(mLesson);
+    });
+
+    public void OpenUI(DwellerLesson lesson) { mLesson = lesson; OpenUI(); }
+    public Button? GetDwellerUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtUpgradeBtn.Click = _ => { if (_StartUpgrade(mLesson!) && mUpgradeTime > 0) AnimCloseUI(); };
+        mUICtrl.EvtFinishBtn.Click = _ => _OnFinishBtnClick(mLesson!);
+        _InitAllCtrlData(mLesson!);
+    }
+
+    void _InitAllCtrlData(DwellerLesson lesson)
+    {
+        var (target, level) = (lesson.Target, lesson.Level);
+        uint id = lesson.Dweller.RoleID;
+        uint title = target switch
+        {
+            EUpgradeTarget.Role => 11804, EUpgradeTarget.PassiveSkill => 11805, EUpgradeTarget.ActiveSkill => 11806, EUpgradeTarget.StrengthenFight => 11807, _ => 11808
+        };
+        mUICtrl.LabelTitle.Words = "@" + title;
+        mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? "@" + title;
+        SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
+        string lv = TableHelper.GetTextByYYBID(10203);
+        mUICtrl.LabelLevel.Words = $"{lv}{level} > {lv}{level + 1}";
+
+        var times = TableHelper.GetAllLevelUpTime((uint)level);
+        (mUpgradeTime, mUpgradeCostList) = target switch
+        {
+            EUpgradeTarget.Role => (times?.RoleLevelUpTime ?? 0, [new((uint)EItemType.Food, TableHelper.GetRoleLevelRecord(id, level)?.LevelUpNeedExp ?? 0)]),
+            EUpgradeTarget.StrengthenFight => (times?.FightLevelUpTime ?? 0, DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenFightRecord(id, level)?.LevelupCost ?? "")),
+            EUpgradeTarget.StrengthenProduce => (times?.ProduceLevelUpTime ?? 0, DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenProduceRecord(id, level)?.LevelupCost ?? "")),
+            _ => ((target == EUpgradeTarget.ActiveSkill ? times?.ActiveLevelUpTime : times?.PassiveLevelUpTime) ?? 0,
+                lesson.Skill?.UpCostList.ConvertAll(cost => new DwellerUpgradeCost(cost.CostItemID, cost.CostItemNum)) ?? [])
+        };
+
+        mUICtrl.WidgetSkill.Active = lesson.Skill != null;
+        if (lesson.Skill?.RecSkill is { } skill)
+        {
+            (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (lv + level, lv + (level + 1));
+            (mUICtrl.LabelSkillDescNow.Words, mUICtrl.LabelSkillDescNext.Words) = (skill.SkillDes, skill.NextSkillDes);
+        }
+        mUICtrl.GridProperty.Node.Clear();
+        foreach (var (name, icon, now, next) in _Properties(lesson)) _AddPropertyItem(name, icon, now, next);
+        _InitCostInfo();
+
+        mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
+        mUICtrl.EvtFinishBtn.Node.Active = mUpgradeTime > 0;
+        uint price = SpeedUp.DwellerCost((int)mUpgradeTime);
+        mUICtrl.LabelFinishCostValue.Words = price == 0 ? "@11103" : price.ToString();
+    }
+
+    /// <summary>Name, icon, value now and after the lesson. Goods need no name.</summary>
+    static IEnumerable<(uint Name, string Icon, uint Now, uint Next)> _Properties(DwellerLesson lesson)
+    {
+        var (id, level) = (lesson.Dweller.RoleID, lesson.Level);
+        if (lesson.Target == EUpgradeTarget.Role && TableHelper.GetRoleLevelRecord(id, 0) is { } first && TableHelper.GetRoleLevelRecord(id, level) is { } a && TableHelper.GetRoleLevelRecord(id, level + 1) is { } b)
+        {
+            yield return (1103, "Att_01", first.AttackValue + a.AttackValue, first.AttackValue + b.AttackValue);
+            yield return (1104, "Att_07", first.DefenseValue + a.DefenseValue, first.DefenseValue + b.DefenseValue);
+            yield return (1105, "Att_09", first.MaxHp + a.MaxHp, first.MaxHp + b.MaxHp);
+            yield return (1106, "Att_05", first.HitValue + a.HitValue, first.HitValue + b.HitValue);
+            yield return (1107, "Att_06", first.DodgeValue + a.DodgeValue, first.DodgeValue + b.DodgeValue);
+            yield return (1108, "Att_03", first.CriticalValue + a.CriticalValue, first.CriticalValue + b.CriticalValue);
+            yield return (1109, "Att_08", first.DefenseCriticalValue + a.DefenseCriticalValue, first.DefenseCriticalValue + b.DefenseCriticalValue);
+        }
+        if (lesson.Target == EUpgradeTarget.StrengthenFight && TableHelper.GetRoleLevelStrengthenFightRecord(id, level) is { } f && TableHelper.GetRoleLevelStrengthenFightRecord(id, level + 1) is { } g)
+        {
+            yield return (1103, "Att_01", f.AttackValue, g.AttackValue);
+            yield return (1104, "Att_07", f.DefenseValue, g.DefenseValue);
+            yield return (1105, "Att_09", f.MaxHp, g.MaxHp);
+            yield return (1106, "Att_05", f.HitValue, g.HitValue);
+            yield return (1107, "Att_06", f.DodgeValue, g.DodgeValue);
+            yield return (1108, "Att_03", f.CriticalValue, g.CriticalValue);
+            yield return (1109, "Att_08", f.DefenseCriticalValue, g.DefenseCriticalValue);
+        }
+        if (lesson.Target == EUpgradeTarget.StrengthenProduce && TableHelper.GetRoleLevelStrengthenProduceRecord(id, level) is { } p && TableHelper.GetRoleLevelStrengthenProduceRecord(id, level + 1) is { } q)
+        {
+            yield return (0, "Res_Electricity", p.PowerProduceRate, q.PowerProduceRate);
+            yield return (0, "Res_Food", p.FoodProduceRate, q.FoodProduceRate);
+            yield return (0, "Res_Water", p.WaterProduceRate, q.WaterProduceRate);
+            yield return (0, "Res_Iron", p.MetalProduceRate, q.MetalProduceRate);
+        }
+    }
+
+    void _AddPropertyItem(uint name, string icon, uint now, uint next)
+    {
+        var row = InitUIObj<UIDwellerUpgradePropertyItem>(cPropertyItem, mUICtrl.GridProperty.Node);
+        row.LabelPropertyName.Words = name == 0 ? "" : "@" + name;
+        row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
+        (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (now.ToString(), next.ToString());
+        row.LabelPropertyAddValue.Words = next == now ? "" : ((long)next - now).ToString("+0;-0");
+    }
+
+    void _InitCostInfo()
+    {
+        mUICtrl.GridCost.Node.Clear();
+        foreach (var cost in mUpgradeCostList)
+        {
+            if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
+            var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
+            SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+            SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+            cell.LabelCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum) ? "" : "[ff3c00]") + cost.ItemNum;
+            cell.EvtCostItem.Click = _ =>
+            {
+                if (item.GetItemType() == (uint)EItemType._DropBox) UITipSystem.Instance.ShowTipForBox(item.GetDropBoxID());
+                else UITipSystem.Instance.ShowTipForItem(0, cost.ItemId, cost.ItemNum);
+            };
+        }
+        if (mUpgradeTime == 0) return;
+        var time = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
+        time.TexCostQuality.Picture = null;
+        SetUITexBySys(time.TexCostIcon, EUITexType.ItemIcons, cClockIcon);
+        time.LabelCostValue.Words = GameTimeSystem.FormatTime((int)mUpgradeTime);
+    }
+
+    bool _HasEverything(DwellerLesson lesson)
+    {
+        if (mUpgradeCostList.TrueForAll(cost => BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum))) return true;
+        UIFloatTextSystem.AddPopupTextYYBID(lesson.Target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? 11811u : 11812u);
+        return false;
+    }
+
+    bool _StartUpgrade(DwellerLesson lesson)
+    {
+        if (!_HasEverything(lesson) || !lesson.Dweller.StartUpgrade(lesson.Target, lesson.Level + 1, lesson.Index)) return false;
+        foreach (var cost in mUpgradeCostList) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
+        return true;
+    }
+
+    void _OnFinishBtnClick(DwellerLesson lesson)
+    {
+        uint price = SpeedUp.DwellerCost((int)mUpgradeTime);
+        if (price == 0) { if (_StartUpgrade(lesson)) lesson.Dweller.SetUpgradeFinish(); return; }
+        if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, price), "405", TableHelper.GetTextByYYBID(11801), _ =>
+        {
+            if (mUICtrl == null || !_HasEverything(lesson)) return;      // first: energy must not be spent for nothing
+            if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
+            if (!_StartUpgrade(lesson)) return;
+            MainDataManager.Instance.SubEnergy(price);
+            lesson.Dweller.SetUpgradeFinish();
+        });
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        (mLesson, mUpgradeTime) = (null, 0);
+        mUpgradeCostList.Clear();
+    }
 }

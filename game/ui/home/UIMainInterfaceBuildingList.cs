@@ -110,11 +110,11 @@ public sealed partial class UIMainInterfaceSystem
         if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
         if (overseer.RoomLevel < row.LevelLimit)
         {
-            UIFloatTextSystem.AddPopupText(string.Format(TableHelper.GetTextByYYBID(11417), TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(11417, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, string.Format(TableHelper.GetTextByYYBID(11418), row.UpgradeCost), "405", TableHelper.GetTextByYYBID(901), _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(901), _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419);
             else if (MainDataManager.Instance.SubEnergy(row.UpgradeCost)) _AddBuildingList();

@@ -8,6 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo") { }
+    public void OpenUIbyRoom(Room room) { }
 
     public Button? GetFirstWorker() => null;
     public Button? GetSecondWorker() => null;

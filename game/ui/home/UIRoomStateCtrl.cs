@@ -1,3 +1,12 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIRoomStateCtrl : CBaseDlgCtrl;
+public sealed class UIRoomStateCtrl : CBaseDlgCtrl
+{
+    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!;
+    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!;
+    public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!;
+    public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
+    public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
+}

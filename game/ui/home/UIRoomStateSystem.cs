@@ -2,20 +2,110 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The panel of the chosen room.</summary>
+/// <summary>The panel of the chosen room: what can be done with it, and who learns there. The ship above it stays alive to touches.</summary>
 public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 {
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
+    const uint cAlarmLevel = 14;                           // row of the parameters: level of the engine room from which strays come aboard
+    Room? mRoom;
+    bool mIsShowMask;
+    int mRecRoomUpgradeTime;
+
     public UIRoomStateSystem() : base("HouseStates:UIHouseStates") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
-    public void OpenUIbyRoom(Room room, bool showMask) { }
-    public void SetUIVisible(bool visible) { }
-    public Button? GetRoomUpgradeCostBtn() => null;
-    public Button? GetDwellerRoleUpgradeBtn() => null;
-    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => null;
-    public Button? GetRoomInfoBtn() => null;
-    public Button? GetReconsitutionBtn() => null;
-    public Button? GetDwellerActiveSkillUpgradeBtn() => null;
-    public Button? GetDwellerPassiveSkillUpgradeBtn() => null;
+    public override void AddAllEvents()
+    {
+        foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade, EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
+            Listen(what, evt => { if (mRoom != null && evt.GetParam1() is uint id && id == mRoom.PropTempID) RefreshUI(); });
+        Listen(EventEnum.OnBeginDwellerUpgrade, _ => RefreshUI());
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshUI());
+    }
+
+    /// <param name="showMask">opened from another screen: has a close button of its own</param>
+    public void OpenUIbyRoom(Room? room, bool showMask)
+    {
+        if (room == null || mUICtrl != null && mRoom == room && mIsShowMask == showMask) return;
+        bool stays = mUICtrl != null;
+        (mRoom, mIsShowMask, mRecRoomUpgradeTime) = (room, showMask, -1);
+        if (stays) { RefreshUI(); return; }
+        OpenUI();
+        UIManagerSystem.Instance._Set2DUIVisibleForBG();
+    }
+
+    public override void AnimCloseUI() => CloseUI();
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mRoom = null;
+        UIManagerSystem.Instance._Set2DUIVisibleForBG();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonClose.Click = _ => CloseUI();
+        mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
+        mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
+        mUICtrl.EvtAlarmBtn.Click = _ => UIExploreAlarmSystem.Instance.OpenUI();
+        mUICtrl.EvtReconsitutionBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
+        RefreshUI();
+    }
+
+    /// <summary>Hidden behind a full screen, but not closed.</summary>
+    public void SetUIVisible(bool visible) { if (mUICtrl != null) mUICtrl.ContainerObject.Active = visible; }
+
+    public void RefreshUI()
+    {
+        if (mUICtrl == null || mRoom == null) return;
+        var type = mRoom.RoomType;
+        mUICtrl.EvtCommonClose.Node.Active = mIsShowMask;
+        bool levels = mRoom.RoomLevel > 0 && type is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
+        mUICtrl.LabelRoomName.Words = levels ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
+        mUICtrl.EvtInfoBtn.Node.Active = type is not (ERoomType.Entrance or ERoomType.Elevator);
+        mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
+        mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= (TableHelper.GetAllParamsRecord(cAlarmLevel)?.RealParamValue ?? 0);
+        mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
+
+        bool upgrading = mRoom.IsRoomInState(ERoomState.Upgrading);
+        mUICtrl.EvtUpgradeBtn.Node.Active = !mRoom.IsMaxLevel();
+        mUICtrl.WidgetUpgradeSpeedUp.Node.Active = upgrading;
+        mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !upgrading;
+        if (upgrading) _RefreshRoomUpgradeEnergyInfo();
+        else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); }
+
+        var learners = type is ERoomType.Training or ERoomType.Library or ERoomType.Research
+            ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
+        for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
+    }
+
+    public override void SysUpdate()
+    {
+        if (mUICtrl == null || mRoom == null) return;
+        if (mRoom.IsRoomInState(ERoomState.Upgrading) && mRoom.GetUpgradeLastTime() != mRecRoomUpgradeTime) _RefreshRoomUpgradeEnergyInfo();
+        foreach (var slot in mUICtrl.WidgetHeroUpgradeItem) slot.Refresh();
+    }
+
+    void _RefreshRoomUpgradeEnergyInfo()
+    {
+        mRecRoomUpgradeTime = mRoom!.GetUpgradeLastTime();
+        SpeedUp.Show(mRoom.PropTempID, SpeedUp.RoomCost(mRecRoomUpgradeTime), mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
+    }
+
+    static void _OnRoomUpgradeClick(Room room)
+    {
+        if (room.IsRoomInState(ERoomState.Upgrading))
+            SpeedUp.Ask(room.PropTempID, () => room.IsRoomInState(ERoomState.Upgrading) ? SpeedUp.RoomCost(room.GetUpgradeLastTime()) : null, room.SetUpgradeFinish);
+        else if (room.IsRoomInState(ERoomState.FastForward)) UIFloatTextSystem.AddPopupTextYYBID(11113);
+        else if (room.IsMaxLevel()) UIFloatTextSystem.AddPopupTextYYBID(11114);
+        else if (room.GetInRoomDweller()?.Exists(dweller => dweller.IsInState(ECharacterState.Upgrading)) == true) UIFloatTextSystem.AddPopupTextYYBID(11115);
+        else UIRoomUpgradeSystem.Instance.OpenUIbyRoom(room);
+    }
+
+    public Button? GetRoomInfoBtn() => mUICtrl?.EvtInfoBtn;
+    public Button? GetRoomUpgradeCostBtn() => mUICtrl?.EvtUpgradeBtn;
+    public Button? GetReconsitutionBtn() => mUICtrl?.EvtReconsitutionBtn;
+    public Button? GetDwellerRoleUpgradeBtn() => mUICtrl?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
+    public Button? GetDwellerActiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
+    public Button? GetDwellerPassiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
+    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => mUICtrl?.WidgetHeroUpgradeItem[0].EvtUpgradeSpeedup;
 }

@@ -2,12 +2,89 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What the next level of a room brings and costs.</summary>
+/// <summary>What the next level of a room brings, needs and costs.</summary>
 public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 {
     public static UIRoomUpgradeSystem Instance => App.Current.Single<UIRoomUpgradeSystem>();
 
-    public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade") { }
+    const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
+    Room? mRoom;
 
-    public Button? GetUpgradeBtn() => null;
+    public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade", cProItem, cConditionItem) => mIsNeedHideBG = true;
+
+    public void OpenUIbyRoom(Room room) { mRoom = room; OpenUI(); }
+    public Button? GetUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
+
+    protected override void _OnAllPreloadFinish()
+    {
+        var room = mRoom!;
+        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtUpgradeBtn.Click = _ => _OnUpgradeClick(room);
+        mUICtrl.LabelHouseName.Words = TableHelper.GetTextByYYBID(11202, room.GetRecordRoom.RoomName, room.RoomLevel);
+        SetUITexBySys(mUICtrl.TexHouseIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
+
+        foreach (var (title, now, next) in _Improvements(room))
+        {
+            var row = InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node);
+            (row.LabelProTitle.Words, row.LabelProValue1.Words, row.LabelProValue2.Words) = ("@" + title, LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
+        }
+        foreach (var needed in room.GetUpgradeCondition() ?? [])
+        {
+            uint has = MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel);
+            InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node).LabelConValue.Words =
+                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {(has < needed.RoomNum ? "[ff3c00]" : "")}({has}/{needed.RoomNum})";
+        }
+        bool priced = room.GetUpgradeCost() is [_, ..];
+        mUICtrl.SpriteCostResIcon.Node.Active = priced;
+        mUICtrl.LabelCostResValue.Words = "";
+        if (priced && room.GetUpgradeCost()!.Find(cost => ItemManager.Instance.GetItemById(cost.ItemId) != null) is { ItemNum: > 0 } price)
+        {
+            mUICtrl.SpriteCostResIcon.Picture = App.Current.Assets.Get<Sprite>(ResIcon.Of(price.ItemId));
+            mUICtrl.LabelCostResValue.Words = (BagSystem.Instance.IsHasEnoughItem(price.ItemId, price.ItemNum) ? "" : "[ff3c00]") + price.ItemNum;
+        }
+        mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
+    }
+
+    /// <summary>Title, value now, value at the next level.</summary>
+    static IEnumerable<(uint Title, ulong Now, ulong Next)> _Improvements(Room room)
+    {
+        uint merged = room.MergeLevel;
+        switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
+        {
+            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return (11204, now.LimitFighterNum, next.LimitFighterNum); break;
+            case (RecordRoomTraining now, RecordRoomTraining next): yield return (11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
+            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return (11206, now.LimitAbilityLevel, next.LimitAbilityLevel); break;
+            case (RecordRoomLiving now, RecordRoomLiving next): yield return (11213, now.LimitResidentNum, next.LimitResidentNum); break;
+            case (RecordRoomResearch now, RecordRoomResearch next):
+                if (next.LimitSkillStrengthenLevel > 0) yield return (11207, Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
+                if (next.LimitFightStrengthenLevel > 0) yield return (11208, Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
+                if (next.LimitToolStrengthenLevel > 0) yield return (11209, Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
+                break;
+            case (RecordRoomProduce now, RecordRoomProduce next):
+                float rate = (room as ProductionRoom)?.MergeLevelRate ?? 1;
+                yield return (11210, (ulong)Math.Round((double)(now.Efficiency * merged * rate)), (ulong)Math.Round((double)(next.Efficiency * merged * rate)));
+                yield return (11211, now.ProduceLimit * merged, next.ProduceLimit * merged);
+                yield return (11212, now.StockLimit * merged, next.StockLimit * merged);
+                break;
+        }
+    }
+
+    void _OnUpgradeClick(Room room)
+    {
+        var costs = room.GetUpgradeCost() ?? [];
+        uint refusal = room.IsMaxLevel() ? 11214u
+            : MainSceneSystem.Instance.GetUpgradingRoom()?.Count >= MainDataManager.Instance.BuildingList ? 11215u
+            : room.GetUpgradeCondition()?.Exists(needed => MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel) < needed.RoomNum) == true ? 11216u
+            : costs.Exists(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum)) ? 11217u : 0;
+        if (refusal > 0) { UIFloatTextSystem.AddPopupTextYYBID(refusal); return; }
+        foreach (var cost in costs) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
+        room.StartUpgrade();
+        AnimCloseUI();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mRoom = null;
+    }
 }

@@ -1,0 +1,37 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Finishing at once what takes time, for energy. The last moments are free.</summary>
+public static class SpeedUp
+{
+    const uint cFreeRoomSeconds = 9, cStepSeconds = 10, cStepPrice = 11, cFreeDwellerSeconds = 15;       // rows of the parameters
+
+    static int _Param(uint row) => (int)(TableHelper.GetAllParamsRecord(row)?.RealParamValue ?? 0);
+    static uint _Cost(int left, int free) => left <= free ? 0 : (uint)(_Param(cStepPrice) * (int)Math.Ceiling((left - free) / (double)Math.Max(1, _Param(cStepSeconds))));
+    public static uint RoomCost(int secondsLeft) => _Cost(secondsLeft, _Param(cFreeRoomSeconds));
+    public static uint DwellerCost(int secondsLeft) => _Cost(secondsLeft, _Param(cFreeDwellerSeconds));
+
+    /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention.</summary>
+    public static void Show(uint id, uint cost, Text caption, Text price, Tween attention)
+    {
+        caption.Words = cost == 0 ? "@11103" : "@11102";
+        price.Node.Active = cost > 0;
+        price.Words = cost.ToString();
+        attention.Switch(cost == 0);
+        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(11111, cost));
+    }
+
+    /// <summary>Finishes for nothing, or asks first. Time passes meanwhile, so the price is worked out again when the player agrees.</summary>
+    /// <param name="cost">nothing when there is no more to finish</param>
+    public static void Ask(uint id, Func<uint?> cost, Action finish)
+    {
+        if (cost() is not { } now) return;
+        if (now == 0) { finish(); return; }
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(id, TableHelper.GetTextByYYBID(11111, now), "405", TableHelper.GetTextByYYBID(11102), _ =>
+        {
+            if (cost() is not { } due) return;
+            if (due == 0 || MainDataManager.Instance.SubEnergy(due)) finish(); else UIFloatTextSystem.AddPopupTextYYBID(11116);
+        });
+    }
+}

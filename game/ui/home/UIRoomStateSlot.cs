@@ -1,0 +1,79 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Somebody who learns in the chosen room: what they could learn next, or how far they are.</summary>
+public sealed class UIRoomStateSlot : CBaseUICtrl
+{
+    public Box TexHeroIcon = null!, TexHeroIconQuality = null!;
+    public Text LabelHeroName = null!;
+    public Button[] EvtLessonBtn = [];
+    public Box[] TexLessonIcon = [];
+    public Text[] LabelLessonLevel = [], LabelLessonTag = [];
+
+    public Node WidgetUpgrade = null!;
+    public Box TexUpgradeIcon = null!;
+    public Text LabelUpgradeLevel = null!, LabelUpgradeName = null!, LabelUpgradeTime = null!, LabelUpgradeSpeedupCost = null!, LabelUpgradeSpeedupBtn = null!;
+    public Bar SliderUpgrade = null!;
+    public Button EvtUpgradeSpeedup = null!;
+    public Tween TweenerUpgradeSpeedupBtn = null!;
+
+    DwellerActor? mDweller;
+    int mRecUpgradeTime = -1;
+
+    public void Init(Room room, DwellerActor? dweller)
+    {
+        (mDweller, mRecUpgradeTime) = (dweller, -1);
+        Node.Active = dweller != null;
+        if (dweller == null) return;
+        var role = dweller.PropRoleInfoRecord;
+        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexHeroIcon);
+        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexHeroIconQuality);
+        LabelHeroName.Words = role.RoleName;
+
+        bool learns = dweller.IsInState(ECharacterState.Upgrading);
+        WidgetUpgrade.Active = learns;
+        var lessons = learns ? [] : DwellerLesson.All(room, dweller).ToArray();
+        for (int i = 0; i < EvtLessonBtn.Length; i++)
+        {
+            EvtLessonBtn[i].Node.Active = i < lessons.Length;
+            if (i >= lessons.Length) continue;
+            var lesson = lessons[i];
+            SetIcon(TexLessonIcon[i], lesson);
+            LabelLessonLevel[i].Words = TableHelper.GetTextByYYBID(10203) + lesson.Level;
+            LabelLessonTag[i].Words = lesson.Tag;
+            EvtLessonBtn[i].Click = _ =>
+            {
+                if (lesson.Refusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
+            };
+        }
+        if (!learns) return;
+
+        var now = DwellerLesson.Current(dweller);
+        SetIcon(TexUpgradeIcon, now);
+        LabelUpgradeLevel.Words = TableHelper.GetTextByYYBID(10203) + now.Level;
+        LabelUpgradeName.Words = now.Target == EUpgradeTarget.Role ? role.RoleName : now.Tag;
+        EvtUpgradeSpeedup.Click = _ => SpeedUp.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
+        Refresh();
+    }
+
+    void SetIcon(Box box, DwellerLesson lesson)
+    {
+        if (lesson.Target == EUpgradeTarget.Role) box.Picture = App.Assets.Get<Sprite>("m_train");
+        else UITextureManager.SetUITex(lesson.Icon.Type, lesson.Icon.Name, box);
+    }
+
+    /// <summary>What it costs to finish now; nothing once the lesson is over.</summary>
+    uint? Cost() => mDweller is { } dweller && dweller.IsInState(ECharacterState.Upgrading) ? SpeedUp.DwellerCost(dweller.GetUpgradeTotalTime() - dweller.GetUpgradeUseTime()) : null;
+
+    public void Refresh()
+    {
+        if (Cost() is not { } cost) return;
+        int used = mDweller!.GetUpgradeUseTime(), total = mDweller.GetUpgradeTotalTime(), left = total - used;
+        if (left < 0 || left == mRecUpgradeTime) return;
+        mRecUpgradeTime = left;
+        SliderUpgrade.Value = total > 0 ? Math.Min(1, (float)used / total) : 1;
+        LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
+        SpeedUp.Show(mDweller.RoleID, cost, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
+    }
+}
