@@ -10,7 +10,28 @@ public sealed class DwellerPositionPack
 
     IEnumerable<DwellerPosition> All => DwellerPositionList.OfType<DwellerPosition>();
 
-    public void Initialize(EngineRoomSectionMono section) { foreach (var position in All) position.Initialize(section); }
+    public void Initialize(EngineRoomSectionMono section)
+    {
+        if (DwellerPositionList.Count == 0) _TakeFromModel(section);
+        foreach (var position in All) position.Initialize(section);
+    }
+
+    /// <summary>The script that makes a room's model also knows where people work there. In the rooms that teach, they learn at the same places.</summary>
+    void _TakeFromModel(EngineRoomSectionMono section)
+    {
+        var type = section.GetAsRoom()?.RoomType;
+        foreach (var post in section.Node.Get<Scenery>()?.Model.Posts ?? [])
+        {
+            var place = new Node("Place", section.Node) { LocalPosition = post.At };
+            DwellerPositionList.Add(place.Add<DwellerPosition>(position =>
+            {
+                position.PathNodeArray = post.Door == post.At ? [new() { LocalPostion = post.At }] : [new() { LocalPostion = post.Door }, new() { LocalPostion = post.At }];
+                (position.PositionType, position.IsFaceRight) = (type == ERoomType.BigLand ? EDwellerPositionType.BiglandQueue : EDwellerPositionType.WorkingSpot, post.Right);
+            }));
+            if (type is ERoomType.Training or ERoomType.Library or ERoomType.Research)
+                section.TrainingPosList.Add(place.Add<TrainingPosition>(training => training.TargetRot = post.Right ? 90 : -90));
+        }
+    }
     public void TransformPath() { foreach (var position in All) position.TransformPath(); }
 
     /// <summary>Puts the entrances of all places on the room's walkway, and an end on both sides, where the neighbours go on.</summary>

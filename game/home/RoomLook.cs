@@ -14,18 +14,22 @@ public sealed class RoomLook : Component, IFrame
     Particles[] mSteam = [];
     Room? mRoom;
     float mRun, mLamps = 1, mAlarm;
+    int mHonours;                                          // of three
 
     protected override void OnStart()
     {
         mRoom = Node.Get<EngineRoomSectionMono>()?.GetAsRoom();
-        (mScenes, mSteam) = ([.. _All<Scenery>(Node)], [.. _All<Particles>(Node)]);
+        _Collect();
     }
+    void _Collect() => (mScenes, mSteam) = ([.. _All<Scenery>(Node)], [.. _All<Particles>(Node)]);
     static IEnumerable<T> _All<T>(Node node) where T : class =>
         (node.Get<T>() is { } own ? [own] : Enumerable.Empty<T>()).Concat(node.Children.SelectMany(_All<T>));
 
     public void OnFrame()
     {
         if (mRoom == null) return;
+        uint most = TableHelper.GetRoomMaxLevel(mRoom.RoomType);
+        if (most >= 3 && 3 * mRoom.RoomLevel / most > mHonours) _Honour();
         float run = mRoom.IsRoomInState(ERoomState.FastForward) ? 8 : _IsWorking() ? 1 : 0;
         _Fade(ref mRun, run, run > mRun ? 4 : 1);
         _Fade(ref mLamps, _Lamps(), 1);
@@ -36,6 +40,16 @@ public sealed class RoomLook : Component, IFrame
         foreach (var scene in mScenes) (scene.Tint, scene.Speed) = (tint, mRun);
         foreach (var steam in mSteam) if (mRun > 0.3f) { if (!steam.On) steam.Play(); } else if (steam.On) steam.Stop();
     }
+    /// <summary>One more sign of its level over every cell.</summary>
+    void _Honour()
+    {
+        var model = App.Assets.Need<Model>($"Level_{++mHonours}");
+        int cells = mRoom!.GridShape.EleColNum;
+        for (int i = 0; i < cells; i++)
+            new Node(model.Name, Node) { LocalPosition = new((i - (cells - 1) / 2f) * ConstructionGrid.s_cellWidth, 0, 0) }.Add<Scenery>(s => s.Model = model);
+        _Collect();
+    }
+
     void _Fade(ref float value, float target, float pace)
     {
         float step = cChange * pace * App.Clock.Step;

@@ -18,20 +18,17 @@ public sealed class RoomUpdateSystem : GameSystemBase
     static int _Param(uint id) => (int)(TableHelper.GetAllParamsRecord(id)?.RealParamValue ?? 0);
 
     // ---- events
-    public override void AddAllEvents() { foreach (var (what, handler) in _Events()) EventDispatcher.AddEventListener(what, handler); }
-    public override void RemoveAllEvents() { foreach (var (what, handler) in _Events()) EventDispatcher.RemoveEventListener(what, handler); }
-    (EventEnum, DGameEventHandle)[] _Events() =>
-    [
-        (EventEnum.MainUserResPowerChanged, _OnResPowerDataChanged), (EventEnum.MainUserResPowerMaxChanged, _OnResPowerDataChanged),
-        (EventEnum.MainUserResFoodChanged, _OnResFoodDataChanged), (EventEnum.MainUserResFoodMaxChanged, _OnResFoodDataChanged),
-        (EventEnum.MainUserResWaterChanged, _OnResWaterDataChanged), (EventEnum.MainUserResWaterMaxChanged, _OnResWaterDataChanged),
-        (EventEnum.MainUserResMetalChanged, _OnResMetalDataChanged), (EventEnum.MainUserResMetalMaxChanged, _OnResMetalDataChanged),
-        (EventEnum.OnFinishRoomUpgrade, _OnRoomUpgradeFinished), (EventEnum.MainUserExploreMapChanged, _OnExploreMapFinished)
-    ];
-    void _OnResPowerDataChanged(IEvent evt) => _ShowFull(ERoomType.Geothermal);
-    void _OnResFoodDataChanged(IEvent evt) => _ShowFull(ERoomType.Kitchen);
-    void _OnResWaterDataChanged(IEvent evt) => _ShowFull(ERoomType.Water);
-    void _OnResMetalDataChanged(IEvent evt) => _ShowFull(ERoomType.Recovery);
+    public override void AddAllEvents()
+    {
+        ShowFullStores(ERoomType.Geothermal, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged);
+        ShowFullStores(ERoomType.Kitchen, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged);
+        ShowFullStores(ERoomType.Water, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged);
+        ShowFullStores(ERoomType.Recovery, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged);
+        Listen(EventEnum.OnFinishRoomUpgrade, _OnRoomUpgradeFinished);
+        Listen(EventEnum.MainUserExploreMapChanged, _OnExploreMapFinished);
+
+        void ShowFullStores(ERoomType type, params EventEnum[] changes) { foreach (var change in changes) Listen(change, _ => _ShowFull(type)); }
+    }
     static void _ShowFull(ERoomType type)
     {
         if (!MainSceneSystem.Instance.IsInHomeScene()) return;
