@@ -14,7 +14,7 @@ public sealed class SkillSystem : GameSystemBase { public static SkillSystem Ins
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 
-public sealed class NewGuideSystem : GameSystemBase { public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>(); }
+public sealed class NewGuideSystem : GameSystemBase { public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>(); public bool PropIsInGuideScene => false; }
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 

@@ -51,6 +51,7 @@ public abstract partial class Character : DymanicObj
     public override void ClearObjData()
     {
         base.ClearObjData();
+        mRoleHeadUIMono = null;
         PropSkillContainer.ClearAllSkill();
         PropStateContainer.ClearAllBuffData();
     }

@@ -5,6 +5,7 @@ public sealed class CharacterStateMachine
 {
     public readonly CharacterStateIdle CharacterIdle;
     public readonly CharacterStateUpgrading CharacterUpgrading;
+    public readonly CharacterStateWandering CharacterWandering;
     public readonly CharacterStateFightReady CharacterFightReady;
     public readonly CharacterStateSimpleFightReady CharacterSimpleFightReady;
     public readonly CharacterStateFighting CharacterFighting;
@@ -18,7 +19,7 @@ public sealed class CharacterStateMachine
         mStateList =
         [
             Plain(ECharacterState.None), CharacterIdle = new(tarOwner), Plain(ECharacterState.Moving), CharacterUpgrading = new(tarOwner),
-            Plain(ECharacterState.WaitingApproval), Plain(ECharacterState.Wandering), CharacterFightReady = new(tarOwner), CharacterSimpleFightReady = new(tarOwner),
+            Plain(ECharacterState.WaitingApproval), CharacterWandering = new(tarOwner), CharacterFightReady = new(tarOwner), CharacterSimpleFightReady = new(tarOwner),
             CharacterFighting = new(tarOwner), CharacterFightSuccess = new(tarOwner), Plain(ECharacterState.SpecialSkill), CharacterDeath = new(tarOwner),
         ];
     }

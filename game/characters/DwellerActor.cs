@@ -144,7 +144,18 @@ public sealed partial class DwellerActor : Character
 
     public void ResetNodePosition() { if (ObjCurrentPathNode != null) PropPosition = ObjCurrentPathNode.NodePosition; }
 
-    public override void OnArrivalNodePos() => ChangeState(IsUpgrading() ? ECharacterState.Upgrading : ECharacterState.Idle);
+    /// <summary>Back to the own place, from wherever.</summary>
+    public void ReturnToWork(EMovementMode mode)
+    {
+        ChangeState(ECharacterState.Moving);
+        if (mDwellerPosition?.GetDwellerPathNode() is { } node) SetTarget(node, mode); else ChangeState(ECharacterState.Idle);
+    }
+
+    public override void OnArrivalNodePos()
+    {
+        if (IsInState(ECharacterState.Wandering)) PropStateMachine.CharacterWandering.OnArrived();
+        else ChangeState(IsUpgrading() ? ECharacterState.Upgrading : ECharacterState.Idle);
+    }
     public override void OnSimpleMoveFinish()
     {
         base.OnSimpleMoveFinish();

@@ -24,7 +24,7 @@ public partial class DwellerActor
     public int GetUpgradeTarLevel() => mUpgradeTarLevel;
     public int GetUpgradeSkillIndex() => mUpgradeSkillIndex;
     public int GetUpgradeTotalTime() => mUpgradeTotalTime;               // seconds
-    public int GetUpgradeUseTime() => (int)Math.Max(0, GameTimeSystem.GetCurTimestamp() - mUpgradeTimestamp);
+    public int GetUpgradeUseTime() => (int)SavedTime.Since(ref mUpgradeTimestamp);
 
     SkillLevelData? _Passive(int index) => index >= 0 && index < mPassiveSkillDataList.Count ? mPassiveSkillDataList[index] : null;
 
@@ -92,7 +92,8 @@ public partial class DwellerActor
         }
         saved.UpgradeTimestamp = GameTimeSystem.GetCurTimestamp();
         SaveDataChanged();
-        ChangeState(ECharacterState.Upgrading);
+        if (IsInState(ECharacterState.Wandering)) ReturnToWork(EMovementMode.Running);           // the lesson begins on arrival
+        else if (!IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Upgrading);
         return true;
     }
 

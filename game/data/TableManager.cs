@@ -54,6 +54,7 @@ public sealed class TableManager
     public static TableMovieScript sTableMovieScript => Table<TableMovieScript>();
     public static TableNewUserGuide sTableNewUserGuide => Table<TableNewUserGuide>();
     public static TableBuildingList sTableBuildingList => Table<TableBuildingList>();
+    public static TableSmallTalk sTableSmallTalk => Table<TableSmallTalk>();
 
     /// <summary>Every table, in the order in which they load.</summary>
     public IEnumerable<TableBase> AllTables =>
@@ -65,7 +66,7 @@ public sealed class TableManager
         sTableItemIndex, sTableItemCurrency, sTableItemEquipment, sTableItemUse, sTableItemNotUse,
         sTableState, sTableStateEffectControl, sTableStateEffectAttrChange, sTableStateEffectInterTrigger, sTableStateEffectConditionTrigger,
         sTableSkillLevel, sTableSkill, sTableSkillEffectAction, sTableSkillEffectHitValue, sTableSkillEffectBullet, sTableSkillEffectPersisit,
-        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList
+        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList, sTableSmallTalk
     ];
 
     /// <summary>What the login screen needs: its words and its map.</summary>

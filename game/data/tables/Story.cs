@@ -81,3 +81,19 @@ public sealed class TableMovieScript() : ListTable<RecordMovie>("MovieScript", r
     public List<RecordMovie> AllMovieScriptRecord => Rows;
     public List<RecordMovie>? FindMovieList(uint moveID) => Find(moveID);
 }
+
+/// <summary>A word between two people who meet on board.</summary>
+public sealed class RecordSmallTalk : RecordBase
+{
+    public uint TalkID;
+    public string AskChinese = "", AskEnglish = "", AnswerChinese = "", AnswerEnglish = "";
+
+    static bool _IsChinese => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese;
+    public string Ask => _IsChinese ? AskChinese : AskEnglish;
+    public string Answer => _IsChinese ? AnswerChinese : AnswerEnglish;
+}
+
+public sealed class TableSmallTalk() : UniqueTable<RecordSmallTalk, uint>("SmallTalk", row => row.TalkID)
+{
+    public List<RecordSmallTalk> AllSmallTalkRecord => Rows;
+}

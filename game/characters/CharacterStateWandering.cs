@@ -1,0 +1,86 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Away from the own room for a while: a nap in a free bunk, or a look at what the others do. Then back to work.</summary>
+public sealed class CharacterStateWandering(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Wandering)
+{
+    enum Step { Going, ToBunk, Asleep, Looking }
+
+    readonly DwellerActor? mDweller = tarChar as DwellerActor;
+    Room? mGoal;
+    Bunk? mBunk;
+    Step mStep;
+    float mTime;                                                         // left in this step
+
+    /// <summary>Only who has no lesson to learn leaves the room, and only for a room to which a way leads.</summary>
+    public bool ChooseGoal()
+    {
+        (mGoal, mBunk) = (null, null);
+        if (mDweller?.WorkingRoom is not { } home || mDweller.IsUpgrading()) return false;
+        bool tired = App.Current.Random.Next(3) > 0;
+        var rooms = MainSceneSystem.Instance.GetAllRoomsList()!.FindAll(room =>
+            room != home && !room.IsUpgrading() && room.RoomType is not (ERoomType.Elevator or ERoomType.BigLand) && tired == (room.RoomType == ERoomType.LivingRoom));
+        if (rooms.Count == 0) return false;
+        mGoal = rooms[App.Current.Random.Next(rooms.Count)];
+        if (tired && (mBunk = Bunk.FindFree(mGoal)) == null) return false;
+        return mGoal.IsCanReachToEnterance() && home.IsCanReachToEnterance();
+    }
+
+    protected override void OnEnter(BaseState? lastState)
+    {
+        mStep = Step.Going;
+        if (mBunk != null) mBunk.Sleeper = mDweller;
+        if (mGoal?.GetRoomSectionMono()?.PathNode is { } node) mDweller!.SetTarget(node, EMovementMode.Walking); else mDweller!.ReturnToWork(EMovementMode.Walking);
+    }
+
+    /// <summary>The way through the ship is done.</summary>
+    public void OnArrived()
+    {
+        if (mBunk.Alive())
+        {
+            mStep = Step.ToBunk;
+            mDweller!.StartSimpleMove(null, mBunk!.Front, true);
+            return;
+        }
+        mStep = Step.Looking;
+        mTime = 6 + 6 * App.Current.Random.NextSingle();
+        mOwnerCharacter.PlayAnim(EAnimState.ShowStand);
+        mOwnerCharacter.GetAvatarObj.LookAside(App.Current.Random.Next(-45, 46));
+    }
+
+    public override void OnSimpleMoveFinish()
+    {
+        mOwnerCharacter.StopSimpleMove(true);
+        if (!mBunk.Alive()) { _GoBack(); return; }
+        mStep = Step.Asleep;
+        mTime = 25 + 30 * App.Current.Random.NextSingle();
+        mOwnerCharacter.PropPosition = mBunk!.Node.Position;
+        mOwnerCharacter.SetRotYImm(mBunk.Yaw);
+        mOwnerCharacter.PlayAnim(EAnimState.Sleep);
+        mOwnerCharacter.ShowChatPop("z z z");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mStep is Step.Going or Step.ToBunk) return;
+        mTime -= App.Current.Clock.Step;
+        bool moves = ConstructionSystem.Instance.IsInReconstructMode;    // nobody sleeps in a room that is carried away
+        if (mTime <= 0 || moves || mStep == Step.Asleep && !mBunk.Alive()) _GoBack(moves ? EMovementMode.Instant : EMovementMode.Walking);
+    }
+
+    void _GoBack(EMovementMode mode = EMovementMode.Walking) => mDweller!.ReturnToWork(mode);
+
+    protected override void OnExit(BaseState? nextState)
+    {
+        mOwnerCharacter.GetAvatarObj.LookAside(0);
+        if (mStep == Step.Asleep)
+        {
+            mOwnerCharacter.HideChatPop();
+            mOwnerCharacter.PlayAnim(EAnimState.IdleStand);
+            if (mBunk.Alive()) mOwnerCharacter.PropPosition = mBunk!.Front;
+        }
+        if (mBunk?.Sleeper == mDweller) mBunk!.Sleeper = null;
+        (mGoal, mBunk) = (null, null);
+    }
+}
