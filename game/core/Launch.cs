@@ -1,0 +1,17 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Starts the game on any host: a window, or a test without one.</summary>
+public static class Launch
+{
+    public static App Start(Host host)
+    {
+        Templates.Know(typeof(Node).Assembly);
+        Templates.Know(typeof(CGameRoot).Assembly);
+        var app = new App(host);
+        LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
+        new Node("_SplashMovieRoot", app.Keep).Add<PlaySplashMovieMono>();
+        return app;
+    }
+}
