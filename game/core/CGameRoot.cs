@@ -26,7 +26,7 @@ public sealed class CGameRoot : Component, IFrame
         ];
     }
 
-    protected override void OnStart() => StartRoutineSys(InitGame());
+    protected override void OnStart() => AssetBundleManager.Instance.PreLoadManifest(() => StartRoutineSys(InitGame()));
 
     IEnumerator<Wait> InitGame()
     {

@@ -5,13 +5,10 @@ namespace Orvelund.Game;
 /// <summary>Plays the start movie, then starts the game itself: also when the movie cannot be played.</summary>
 public sealed class PlaySplashMovieMono : Component
 {
-    static readonly string[] bundles = ["paints", "fonts", "tables", "pictures", "sounds", "screens", "people", "rooms", "stages", "scenes"];
-
     protected override void OnStart() => Run(_Play());
 
     IEnumerator<Wait> _Play()
     {
-        foreach (var name in bundles) yield return App.Assets.Open(name);
         Pending? change = null;
         bool answered = false;
         ResourceSystem.Instance.LoadScene("StartMovie:StartMovie", scene => (change, answered) = (scene, true));
