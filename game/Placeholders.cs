@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 
 public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
-public sealed class FightRoomConfig;
+public sealed class FightRoomConfig { public uint FightRoomID; public int Row, Col; }
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 
@@ -14,7 +14,17 @@ public sealed class SkillSystem : GameSystemBase { public static SkillSystem Ins
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 
-public sealed class NewGuideSystem : GameSystemBase { public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>(); public bool PropIsInGuideScene => false; }
+public sealed class NewGuideSystem : GameSystemBase
+{
+    public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>();
+    public bool PropIsInGuideScene => false;
+    public uint PropCurGuideID => uint.MaxValue;
+    public bool IsCanClickBtn() => true;
+    public void HandleNewGuideGuide(uint guideID) { }
+    public bool IsCanDragDweller(uint roleID) => false;
+    public bool IsCanReleaseDweller(uint targetID) => false;
+    public void DragDwellerFinish() { }
+}
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 

@@ -1,7 +1,23 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>The player chooses a place for a new room.</summary>
 public sealed class BuildViewState() : ViewState(EViewState.Build)
 {
-    public void SetBuildItemID(uint roomID) { }
+    RecordRoomData? mToBuildRoomRecord;
+
+    public void SetBuildItemID(uint roomID) => mToBuildRoomRecord = TableHelper.GetRoomDataRecord(roomID);
+
+    protected override void OnEnter(BaseState? previousState)
+    {
+        if (mToBuildRoomRecord != null) ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord);
+        UIMainInterfaceSystem.Instance.CloseUI();
+        CameraSystem.Instance.MoveToFarZ();
+    }
+    protected override void OnExit(BaseState? nextState) => ConstructionSystem.Instance.HideActiveBuildZones();
+
+    public override void OnTap(WidgetReference target) => target.GetAsGridElement()?.OnWidgetTap();
+    public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
+    public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoomDirect(pinch);
 }

@@ -1,11 +1,32 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-/// <summary>The copy of a dweller that hangs on the finger.</summary>
+/// <summary>The copy of a dweller that hangs on the finger and tells what he would make in the room below.</summary>
 public sealed class DragDweller : ObjectBase
 {
+    UIDragDwellerMono? mUIDragDwellerMono;
+
     public DragDweller() => mObjType = EObjectType.DragDweller;
 
-    public void InitDragDweller(uint roleID) { }
-    public void ShowDwellerState(DwellerActor dweller, Room room) { }
-    public void HideDwellerState() { }
+    public override void InitObj() => mEngObj = new EngineAvatar { PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish };
+    public void InitDragDweller(uint roleID) { if (TableHelper.GetRoleInfoRecord(roleID) is { } record) LoadObjResource(record.DragModelResPath); }
+
+    protected override void _OnObjResLoadFinish()
+    {
+        mUIDragDwellerMono = UIDragDwellerMono.Create((EngineAvatar)mEngObj!);
+        if (mUIDragDwellerMono == null) LoggerHelper.Error("拖拽角色的UI部分异常！");
+        PropRotYAngle = 180;                               // faces the player
+        PlayAnim(EAnimState.IdleStand);
+    }
+
+    public override void ClearObjData()
+    {
+        base.ClearObjData();
+        mUIDragDwellerMono?.Node.Destroy();
+        mUIDragDwellerMono = null;
+    }
+
+    public void ShowDwellerState(DwellerActor dweller, Room room) => mUIDragDwellerMono?.ShowDragDwellerState(dweller, room);
+    public void HideDwellerState() => mUIDragDwellerMono?.HideDragDwellerState();
 }

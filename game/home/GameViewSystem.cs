@@ -2,27 +2,49 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Owns the view states and changes between them.</summary>
+/// <summary>Owns the ways to look at the scene and to touch it, and changes between them.</summary>
 public sealed class GameViewSystem : GameSystemBase
 {
     public static GameViewSystem Instance => App.Current.Single<GameViewSystem>();
 
+    readonly BuildViewState mBuildRoomViewState = new();
+    readonly AssignDwellerViewState mAssignDwellerViewState = new();
+
     public event Action<ViewState, ViewState>? OnChangeViewEvent;        // previous, new
-    public ViewState CurrentState { get; private set; } = new();
+    public ViewState CurrentState { get; private set; } = new();         // takes no touch until a scene begins
     public ViewState? PreviousState { get; private set; }
     public HomeViewState StateHomeView { get; } = new();
     public ReconstructViewState StateReconstrcut { get; } = new();
 
+    public override void SysUpdate() => CurrentState.UpdateState();
+
     public bool ChangeView(ViewState newState)
     {
-        (PreviousState, CurrentState) = (CurrentState, newState);
-        OnChangeViewEvent?.Invoke(PreviousState, newState);
+        if (newState == CurrentState || !CurrentState.CanBeChangedFromState) return false;
+        var previous = PreviousState = CurrentState;
+        previous.Exit(newState);
+        CurrentState = newState;
+        newState.Enter(previous);
+        OnChangeViewEvent?.Invoke(previous, newState);
         return true;
     }
+
     public bool SwitchToVaultView(EVaultInitPos initPos = EVaultInitPos.Back) => ChangeView(StateHomeView);
-    public void SwitchToBuildRoomView(uint roomID) { }
-    public void SwitchToReconstrcutView() { }
-    public bool SwitchToAssignDwellerView(DwellerActor dweller) => false;
+    public void SwitchToReconstrcutView() => ChangeView(StateReconstrcut);
+    public void SwitchToBuildRoomView(uint roomID)
+    {
+        mBuildRoomViewState.SetBuildItemID(roomID);
+        ChangeView(mBuildRoomViewState);
+    }
+    public bool SwitchToAssignDwellerView(DwellerActor dweller)
+    {
+        mAssignDwellerViewState.SetDragDweller(dweller);
+        return ChangeView(mAssignDwellerViewState);
+    }
+    /// <summary>The scene is gone, and with it everything that could be touched.</summary>
+    public void SwitchToNoView() => ChangeView(new());
+
+    // ---- fights
     public void SwitchToFightView(Room tarRoom, bool isLeftEnter, EVaultInitPos initPos) { }
     public void SwitchToFightFinishView(Room room, EVaultInitPos initPos) { }
     public void SwitchToFightOverallView(EVaultInitPos initPos) { }

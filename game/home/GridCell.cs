@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
@@ -8,7 +9,7 @@ public sealed class GridCell(int row, int col, Vector3 centre)
     public int Row => row;
     public int Col => col;
     public Vector3 CellPosition => centre;
-    public Vector3 CellUsePosition => centre - new Vector3(0, ConstructionGrid.s_cellHeight / 2, 0);   // middle of its floor: where models stand
+    public Vector3 CellUsePosition => centre - new Vector3(0, ConstructionGrid.s_cellHeight / 2, 0);     // middle of its floor: where models stand
 
     // the neighbours; nothing at the edge of the grid
     public GridCell? LeftCell { get; internal set; }
@@ -24,4 +25,5 @@ public sealed class GridCell(int row, int col, Vector3 centre)
 
     public bool Locked { get; internal set; }              // never holds anything
     public GridElement? GridElement { get; internal set; }
+    internal EmptyRoomMono? EmptyObj;                      // the bare berth that fills it while no room does
 }

@@ -1,14 +1,93 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>The ship itself: rooms and dwellers from the save, the chosen room and the dweller that is being dragged.</summary>
 public sealed class HomeScene : SceneBase
 {
+    /// <summary>Outside the hull: bow and stern narrow the upper decks.</summary>
+    static readonly (int RowFrom, int RowTo, int ColFrom, int ColTo)[] cLockedCells = [(0, 1, 0, 1), (2, 2, 0, 0), (0, 0, 8, 15), (1, 1, 14, 15), (2, 2, 15, 15)];
+
+    DragDweller? mCurDragDweller;
+    Room? mCurSelectedRoom;
+
     public HomeScene() => mSceneType = ESceneType.Home;
 
-    Room? mCurSelectedRoom;
+    /// <summary>Where newcomers wait.</summary>
     public BigLandRoom? PropBigLandRoom { get; private set; }
-    public void SetCurSelectedRoom(Room? room) => mCurSelectedRoom = room;
+    protected override void _OnRoomAdded(Room room) { if (room is BigLandRoom gangway) PropBigLandRoom = gangway; }
+
+    // ---- beginning and end
+    public override void DoStarting()
+    {
+        base.DoStarting();
+        if (mSceneCfgData == null) { MainSceneSystem.Instance.LeaveBrokenScene(); return; }
+        ConstructionSystem.Instance.InitConstrcutionGrid(mSceneCfgData.RowNum, mSceneCfgData.ColNum, mSceneCfgData.TopLeftPos);
+        foreach (var (rowFrom, rowTo, colFrom, colTo) in cLockedCells) ConstructionSystem.Instance.LockGridRange(rowFrom, rowTo, colFrom, colTo);
+        mSceneCfgData.Run(_LoadShip());                    // ends with the scene
+    }
+
+    IEnumerator<Wait> _LoadShip()
+    {
+        ConstructionSystem.Instance.InitAllRoomBySaved(MainDataManager.Instance.GetAllSavedRoomData());
+        foreach (var saved in MainDataManager.Instance.GetAllSavedRoleData())
+        {
+            var dweller = RoleFactory.CreateDwellerActor();
+            dweller.InitDBSaveData(saved);
+            dweller.InitDwellerRoleData(saved.RoleID);
+            AddNewCharacter(dweller);
+        }
+        while (GetAllRoomsList().Exists(room => !room.IsLoadObjResFinish())) yield return default;
+        _HouseTheHomeless();
+        MainSceneSystem.Instance.AddNewWaitRole();
+        GameViewSystem.Instance.SwitchToVaultView();
+        CameraSystem.Instance.MoveToFarPosition();
+        MainSceneSystem.Instance.ChangeState("Running");
+    }
+
+    /// <summary>Whoever has lost his room gets another one; without any he waits at the gangway.</summary>
+    void _HouseTheHomeless()
+    {
+        foreach (var dweller in GetAllDwellers())
+        {
+            if (dweller.WorkingRoom != null) continue;
+            var room = GetAllRoomsList().Find(room => dweller.PropIsHas && room.IsCanAssignDwellerByRoomType() && room.CanAddDweller(dweller)) ?? PropBigLandRoom;
+            room?.AssignDweller(dweller, EMovementMode.Instant, EMovementIntent.Reorder, 0);
+        }
+    }
+
+    public override void FinalizeScene()
+    {
+        GameViewSystem.Instance.SwitchToNoView();
+        base.FinalizeScene();
+        UIMainInterfaceSystem.Instance.CloseUI();
+        UIExploreAlarmSystem.Instance.CloseUI();
+        ConstructionSystem.Instance.ReleaseAllData();
+        (PropBigLandRoom, mCurSelectedRoom) = (null, null);
+    }
+
+    // ---- the chosen room
     public Room? GetCurSelectedRoom() => mCurSelectedRoom;
-    public DragDweller? CreateDragDweller(uint roleID) => null;
-    public void ClearDragDweller() { }
+    public void SetCurSelectedRoom(Room? room)
+    {
+        room?.OnRoomClick();
+        var before = mCurSelectedRoom;
+        mCurSelectedRoom = room;
+        if (before != room) before?.OnRoomUnselected();
+        room?.OnRoomSelected();
+    }
+
+    // ---- the dragged dweller
+    public DragDweller CreateDragDweller(uint roleID)
+    {
+        ClearDragDweller();
+        mCurDragDweller = RoleFactory.CreateDragDweller();
+        mCurDragDweller.InitDragDweller(roleID);
+        return mCurDragDweller;
+    }
+    public void ClearDragDweller()
+    {
+        mCurDragDweller?.ClearObjData();
+        mCurDragDweller = null;
+    }
 }

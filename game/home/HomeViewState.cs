@@ -1,7 +1,74 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-/// <summary>The usual view of the ship: taps choose rooms, a held dweller is dragged, the camera follows the hand.</summary>
+/// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    public void ClearCurSelectedRoom() { }
+    Room? TargetLookRoom;                                  // the camera is close to it
+
+    static HomeScene? Home => MainSceneSystem.Instance.GetCurHomeScene();
+    static bool IsGuideScene => NewGuideSystem.Instance.PropIsInGuideScene;
+
+    protected override void OnEnter(BaseState? previousState)
+    {
+        if (!UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.OpenUI();
+        if (!IsGuideScene) NewGuideSystem.Instance.HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID);
+    }
+    protected override void OnExit(BaseState? nextState)
+    {
+        Home?.SetCurSelectedRoom(null);
+        UIRoomStateSystem.Instance.AnimCloseUI();
+    }
+
+    public override void OnTap(WidgetReference target)
+    {
+        if (IsGuideScene) return;
+        if (target.GetAsDweller() is { } dweller)
+        {
+            LoggerHelper.Info("点击了角色：" + dweller.PropName);
+            UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
+        }
+        else if (target.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) OnTapEmpty();
+        else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
+        else Home?.SetCurSelectedRoom(room);
+    }
+    public override void OnTapEmpty() => ClearCurSelectedRoom();
+
+    public override void OnDoubleTap(WidgetReference target)
+    {
+        if (IsGuideScene) return;
+        target.GetAsGridElement()?.OnWidgetDoubleTap();
+    }
+    public override void OnDoubleTapEmpty()
+    {
+        if (IsGuideScene || TargetLookRoom == null) return;
+        TargetLookRoom = null;
+        CameraSystem.Instance.MoveToFarZ();
+    }
+
+    void _DealTapRoomCamChange(Room room)
+    {
+        if (CameraSystem.Instance.IsTweening) return;
+        if (room == TargetLookRoom)
+        {
+            TargetLookRoom = null;
+            CameraSystem.Instance.MoveToFarZ();
+            return;
+        }
+        TargetLookRoom = room;
+        room.PlayRoomShowSound();
+        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter(), ConstructionGrid.s_cellHeight);
+    }
+
+    public override void OnLongPress(Gesture press)
+    {
+        if (InputSystem.Instance.GetAreaGestureStartObject()?.GetAsDweller() is not { } dweller) return;
+        if (IsGuideScene && !NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID)) return;
+        GameViewSystem.Instance.SwitchToAssignDwellerView(dweller);
+    }
+    public override void OnDrag(Gesture pan) { if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan); }
+    public override void OnPinch(Gesture pinch) { if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch); }
+
+    public void ClearCurSelectedRoom() { if (!IsGuideScene) Home?.SetCurSelectedRoom(null); }
 }

@@ -1,7 +1,66 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-/// <summary>The player moves rooms about the ship.</summary>
+/// <summary>The player moves rooms about the ship: first the room, then its new place.</summary>
 public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 {
-    public void ClearCurSelectedRoom() { }
+    Room? mCurSelectedRoom;
+
+    static ConstructionSystem Construction => ConstructionSystem.Instance;
+
+    protected override void OnEnter(BaseState? previousState)
+    {
+        Construction.EnterReconstructMode();
+        UIMainInterfaceSystem.Instance.CloseUI();
+        UIReconstructSystem.Instance.OpenUI();
+        MainSceneSystem.Instance.HideAllDweller();
+        CameraSystem.Instance.MoveToFarZ();
+    }
+    protected override void OnExit(BaseState? nextState)
+    {
+        ClearCurSelectedRoom();
+        Construction.ExitReconstrcutMode();
+        UIReconstructSystem.Instance.CloseUI();
+        MainSceneSystem.Instance.ShowAllDweller();
+    }
+
+    public override void OnTap(WidgetReference target)
+    {
+        if (target.GetAsRoom() is { } room) _TapRoom(room);
+        else if (target.GetAsBuildZone() is { IsShowingTip: true, ToBuildGridCell: { } place } && mCurSelectedRoom is { } moved)
+        {
+            Construction.ChangeRoomToNewPos(moved, place.Row, place.Col);
+            ClearCurSelectedRoom();
+        }
+    }
+
+    void _TapRoom(Room room)
+    {
+        if (room.RoomType == ERoomType.FightReady) { UIFloatTextSystem.AddPopupTextYYBID(11713); return; }
+        if (Construction.IsSeparating)
+        {
+            if (!room.IsShowingSeparateTip) return;
+            if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(11714); else Construction.SeparateRoom(room);
+            return;
+        }
+        mCurSelectedRoom?.OnRoomUnselected();
+        mCurSelectedRoom = room;
+        room.OnRoomSelected();
+        Construction.ShowReconstructBuildZones(room);
+        UIReconstructSystem.Instance.ShowTipChangePos();
+    }
+
+    public override void OnTapEmpty() => ClearCurSelectedRoom();
+    public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
+    public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
+
+    public void ClearCurSelectedRoom()
+    {
+        if (mCurSelectedRoom == null) return;
+        mCurSelectedRoom.OnRoomUnselected();
+        mCurSelectedRoom = null;
+        Construction.HideReconstructBuildZones();
+        UIReconstructSystem.Instance.ShowTipClickRoom();
+    }
 }

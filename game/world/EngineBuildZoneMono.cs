@@ -1,11 +1,24 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Stands on the build zone's template: shows how large the new room would be.</summary>
-public sealed class EngineBuildZoneMono : Component
+/// <summary>Stands on the build zone's template: shows how large the new room would be, and on which side.</summary>
+public sealed class EngineBuildZoneMono : Holder
 {
-    public void Init(EngineBuildZone owner) { }
-    public void ShowTipByColNum(int colNum, WidgetReference? target) { }
-    public void HideTip() { }
+    public Node Sprite1Grid = null!, Sprite2Grid = null!, Sprite3Grid = null!;
+
+    /// <param name="colNum">columns; below 0 the room goes to the left</param>
+    /// <param name="target">takes touches on what is shown</param>
+    public void ShowTipByColNum(int colNum, WidgetReference? target)
+    {
+        HideTip();
+        if (Math.Abs(colNum) is not (>= 1 and <= 3 and var count)) return;
+        var tip = count == 1 ? Sprite1Grid : count == 2 ? Sprite2Grid : Sprite3Grid;
+        float width = ConstructionGrid.s_cellWidth * count, x = (width - ConstructionGrid.s_cellWidth) / 2 * Math.Sign(colNum);
+        tip.LocalPosition = new(x, 0, 0);
+        tip.Active = true;
+        target?.SetBounds(new Vector4(x - width / 2, 0, width, ConstructionGrid.s_cellHeight));
+    }
+    public void HideTip() => Sprite1Grid.Active = Sprite2Grid.Active = Sprite3Grid.Active = false;
 }

@@ -8,4 +8,6 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     public UIDwellerInfoSystem() : base("Character:UICharacter") { }
+
+    public void OpenUIbyDweller(DwellerActor? dweller) { }
 }

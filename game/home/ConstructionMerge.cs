@@ -1,0 +1,120 @@
+namespace Orvelund.Game;
+
+// Equal neighbours grow together, up to three; while the ship is being rearranged the player can part them again.
+public sealed partial class ConstructionSystem
+{
+    public const uint cMaxMergeLevel = 3;
+
+    readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
+    readonly HashSet<Room> mWaitingLoadMergedRooms = [];   // people stand still until these can be walked through
+    bool mMergeCheck;
+
+    public static bool IsRoomCanMerge(ERoomType type) => type is ERoomType.Geothermal or ERoomType.Kitchen or ERoomType.Water or ERoomType.Recovery or ERoomType.LivingRoom;
+
+    public void NotifyRoomUpgraded(Room room)
+    {
+        if (!IsInReconstructMode) mMergeCheck = true;
+        if (IsRoomCanMerge(room.RoomType) && !m_mergeableRooms.Contains(room)) m_mergeableRooms.Add(room);
+    }
+    public void NotifyRoomPosChanged(Room room) => NotifyRoomUpgraded(room);
+
+    /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together.</summary>
+    void _MergeNext()
+    {
+        if (!mMergeCheck || IsHasRoomPosChanged) return;
+        mMergeCheck = false;
+        for (int i = m_mergeableRooms.Count - 1; i >= 0; i--)
+        {
+            var room = m_mergeableRooms[i];
+            if (CanMergeRoom(room)) { MergeRoom(room); mMergeCheck = true; return; }
+            if (room.MergeLevel >= cMaxMergeLevel) m_mergeableRooms.RemoveAt(i);
+        }
+    }
+
+    /// <summary>A running upgrade would be lost, so such a room waits for its end.</summary>
+    public static bool IsCanMergeTwoRoom(Room orginRoom, Room? targetRoom) =>
+        targetRoom != null && targetRoom.RoomType == orginRoom.RoomType && targetRoom.RoomLevel == orginRoom.RoomLevel && IsRoomCanMerge(orginRoom.RoomType) &&
+        orginRoom.MergeLevel + targetRoom.MergeLevel <= cMaxMergeLevel && !orginRoom.IsUpgrading() && !targetRoom.IsUpgrading();
+    public static bool CanMergeRoom(Room room) => IsCanMergeTwoRoom(room, room.mLeftRoom) || IsCanMergeTwoRoom(room, room.mRightRoom);
+
+    static List<Room> _GetMergeRooms(Room target)
+    {
+        var rooms = new List<Room> { target };
+        uint sum = target.MergeLevel;
+        foreach (var neighbour in (ReadOnlySpan<Room?>)[target.mLeftRoom, target.mRightRoom])
+            if (IsCanMergeTwoRoom(target, neighbour) && sum + neighbour!.MergeLevel <= cMaxMergeLevel)
+            {
+                rooms.Add(neighbour);
+                sum += neighbour.MergeLevel;
+            }
+        return rooms;
+    }
+
+    public void MergeRoom(Room room)
+    {
+        var parts = _GetMergeRooms(room);
+        if (MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is { } chosen && parts.Contains(chosen)) GameViewSystem.Instance.StateHomeView.ClearCurSelectedRoom();
+        GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
+        var (type, level) = (room.RoomType, room.RoomLevel);
+        int row = parts.Min(part => part.GridPosition.RowX), col = parts.Min(part => part.GridPosition.ColY);
+        uint mergeLevel = (uint)parts.Sum(part => part.MergeLevel);
+        var people = parts.SelectMany(part => part.GetInRoomDweller() ?? []).ToArray();
+        var walkers = parts.SelectMany(MainSceneSystem.Instance.GetMovingInRoom).ToArray();
+
+        foreach (var part in parts) part.DestroySelf();
+        if (_AddNewRoom(type, row, col, mergeLevel, level) is not { } merged) return;
+        if (merged is ProductionRoom production)
+        {
+            production.ProductValue = parts.Sum(part => ((ProductionRoom)part).ProductValue);
+            production.ProductSpeedupTimes = (uint)(parts.Sum(part => ((ProductionRoom)part).ProductSpeedupTimes) / parts.Count);
+        }
+        foreach (var dweller in walkers) merged.AddToMoveThrougeRoomDweller(dweller);
+        foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
+        merged.OnMergeFinished();
+        mWaitingLoadMergedRooms.Add(merged);
+        MainSceneSystem.Instance.PauseAllDwellerNodeMove();
+    }
+
+    void _OnMergedRoomReady(Room room)
+    {
+        if (mWaitingLoadMergedRooms.Remove(room) && mWaitingLoadMergedRooms.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
+    }
+
+    // ---- parting
+    public bool IsSeparating { get; private set; }
+
+    public void StartSeparate()
+    {
+        IsSeparating = true;
+        GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
+        foreach (var room in _AllRooms()) if (room.IsCanSeparate()) room.ShowCanSeparateTip();
+    }
+    public void EndSeparate()
+    {
+        IsSeparating = false;
+        foreach (var room in _AllRooms()) room.HideCanSeparateTip();
+    }
+
+    /// <summary>Into rooms of one cell each; what was made and who worked there is shared out.</summary>
+    public void SeparateRoom(Room room)
+    {
+        if (!room.IsCanSeparate() || room.IsUpgrading() || IsHasRoomPosChanged) return;
+        IsHasReconstructChanged = true;
+        int count = (int)room.MergeLevel, width = room.GridShape.EleColNum / count;
+        var (type, level, at) = (room.RoomType, room.RoomLevel, room.GridPosition);
+        var people = room.GetInRoomDweller()?.ToArray() ?? [];
+        var walkers = MainSceneSystem.Instance.GetMovingInRoom(room);
+
+        room.DestroySelf();
+        for (int i = 0; i < count; i++)
+        {
+            if (_AddNewRoom(type, at.RowX, at.ColY + width * i, 1, level) is not { } part) continue;
+            if (part is ProductionRoom production && room is ProductionRoom whole)
+                (production.ProductValue, production.ProductSpeedupTimes) = (whole.ProductValue / count, whole.ProductSpeedupTimes);
+            if (i == 0) foreach (var dweller in walkers) part.AddToMoveThrougeRoomDweller(dweller);
+            if (i < people.Length) part.AddToNewMergeRoomDweller(people[i]);
+            NotifyRoomUpgraded(part);
+        }
+        RefreshAllRoomToEnteranceState();
+    }
+}

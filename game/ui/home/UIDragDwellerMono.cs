@@ -1,0 +1,31 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Floats above a dragged dweller: what he would make in an hour in the room below.</summary>
+public sealed class UIDragDwellerMono : Holder
+{
+    public Box SpriteResIcon = null!;
+    public Text LabelResValue = null!;
+
+    public static UIDragDwellerMono? Create(EngineAvatar owner)
+    {
+        if (App.Current.Assets.Get<Template>("UIDragDweller")?.Spawn(UIManagerSystem.Instance.s3DUIRoot) is not { } node) return null;
+        var follow = node.Get<Follow>()!;
+        (follow.Target, follow.Offset) = (owner.PropSceneObject, new Vector3(0, owner.Height + 0.2f, 0));
+        return node.Get<UIDragDwellerMono>();
+    }
+
+    public void ShowDragDwellerState(DwellerActor dweller, Room room)
+    {
+        Node.Active = room is ProductionRoom;
+        if (room is not ProductionRoom production) return;
+        SpriteResIcon.Picture = App.Assets.Get<Sprite>(room.RoomType switch
+        {
+            ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", _ => "Res_Iron"
+        });
+        LabelResValue.Words = $"{MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()))}/h";
+    }
+    public void HideDragDwellerState() => Node.Active = false;
+}
