@@ -9,9 +9,8 @@ public class SoundTests
 {
     static App Begin()
     {
-        var app = Stage.Empty();
+        var app = Captain.Reads();
         app.Step();
-        TableManager.Instance.LoadAllNow();
         SoundSystem.Instance.SysInitial();
         SoundSystem.Instance.PreloadRes();
         SoundHelper.InitAllUIRecord();

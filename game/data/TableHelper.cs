@@ -23,7 +23,7 @@ public static class TableHelper
         catch (FormatException) { LoggerHelper.Error($"text {yybID} has a wrong blank: {text}"); return text; }
     }
 
-    public static string GetRoomNameByType(ERoomType type) => type is >= ERoomType.Elevator and <= ERoomType.LivingRoom ? GetTextByYYBID(2000 + (uint)type) : "";
+    public static string GetRoomNameByType(ERoomType type) => _RoomLevels(type) != null ? GetTextByYYBID(2000 + (uint)type) : "";
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
     public static RecordSound? GetSoundRecord(uint soundId) => TableManager.sTableAllSound.FindRecord(soundId);

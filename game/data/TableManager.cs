@@ -70,32 +70,28 @@ public sealed class TableManager
     ];
 
     /// <summary>What the login screen needs: its words and its map.</summary>
-    public IEnumerator<Wait> PreLoadTableData()
-    {
-        yield return App.Current.Routines.Start(LoadTable(sTableYuYanBao));
-        yield return App.Current.Routines.Start(LoadTable(sTableMapData));
-    }
+    public IEnumerator<Wait> PreLoadTableData() => Load([sTableYuYanBao, sTableMapData]);
 
     public IEnumerator<Wait> LoadAllTableData()
     {
         double start = App.Current.Clock.RealNow;
-        foreach (var table in AllTables) yield return App.Current.Routines.Start(LoadTable(table));
+        yield return App.Current.Routines.Start(Load(AllTables));
         LoggerHelper.Info($"加载表格所用时间：{App.Current.Clock.RealNow - start} 秒");
     }
 
-    public IEnumerator<Wait> LoadTable(TableBase tarTable)
+    public IEnumerator<Wait> LoadTable(TableBase tarTable) => Load([tarTable]);
+
+    /// <summary>Workers read all files at once; then one table a frame takes its rows.</summary>
+    static IEnumerator<Wait> Load(IEnumerable<TableBase> tables)
     {
-        yield return default;
-        LoadNow(tarTable);
+        var files = tables.Select(table => (table, data: ResourceSystem.Instance.GetTextTableBytesData(table.mTableResName))).ToList();
+        foreach (var reading in files.ConvertAll(file => App.Current.Routines.Start(file.data.StartLoadData()))) if (!reading.Done) yield return reading;
+        foreach (var (table, rows) in files.ConvertAll(file => (file.table, App.Current.Assets.Load(() => _Rows(file.table, file.data.dataBytes)))))
+        {
+            yield return rows;
+            if (rows.Result != null) rows.Result(); else LoggerHelper.Error("加载表格失败，找不到表格文件： " + table.mTableResName);
+        }
     }
 
-    void LoadNow(TableBase table)
-    {
-        var name = Path.GetFileNameWithoutExtension(table.mTableResName);
-        if (App.Current.Assets.Get<TextFile>(name) is { } sheet) table.ParseJosnToRes(Sheet.ToJson(sheet.Text, table));
-        else LoggerHelper.Error("加载表格失败，找不到表格文件： " + table.mTableResName);
-    }
-
-    /// <summary>All tables at once, for tools and tests that don't want to wait.</summary>
-    public void LoadAllNow() { foreach (var table in AllTables) LoadNow(table); }
+    static Action? _Rows(TableBase table, byte[]? file) => file == null ? null : table.Read(UnpackTools.UnpackByLzmaBytes(file));
 }

@@ -8,30 +8,134 @@ public sealed class BagData(uint realId, ItemDataTemplate item, uint num)
     public readonly uint realId = realId;
     public readonly ItemDataTemplate item = item;
     public uint num = num;
+    public uint Room => num < item.GetMaxNum() ? item.GetMaxNum() - num : 0;
 }
 
-/// <summary>Holds every item that isn't in a store, in up to 50 stacks.</summary>
+/// <summary>Holds every item that isn't in a store, in up to 50 stacks, the dearest first.</summary>
 public sealed class BagSystem : GameSystemBase
 {
     public static BagSystem Instance => App.Current.Single<BagSystem>();
 
     readonly List<BagData> mBagItemsList = [];
+    readonly CoolDown mHpCD = new(EventEnum.EventItemCDHpChanged), mMpCD = new(EventEnum.EventItemCDMpChanged);
 
-    public bool AddItem(ItemDataTemplate item, uint addNum) => false;
-    public bool RemoveItem(uint tableid, uint num) => false;
+    public override void AddAllEvents() => EventDispatcher.AddEventListener(EventEnum.DBInitFinish, _LoadBagItemDB);
+    public override void RemoveAllEvents() => EventDispatcher.RemoveEventListener(EventEnum.DBInitFinish, _LoadBagItemDB);
+    public override void ClearSysData() => mBagItemsList.Clear();
+    public override void SysUpdate() { mHpCD.Update(); mMpCD.Update(); }
+
+    void _LoadBagItemDB(IEvent evt)
+    {
+        mBagItemsList.Clear();
+        foreach (var stack in DatabaseSystem.Instance.GetCurAccountData()?.BagData ?? [])
+        {
+            if (ItemManager.Instance.GetItemById(stack.TableID) is not { } item) { LoggerHelper.Error("the bag holds an unknown item: " + stack.TableID); continue; }
+            mBagItemsList.Add(new(stack.RealID, item, stack.Num));
+            GUIDGenerator.sCurItemUseID = Math.Max(GUIDGenerator.sCurItemUseID, stack.RealID);
+        }
+    }
+
+    /// <summary>All of it or nothing: what would not fit is never lost.</summary>
+    public bool AddItem(ItemDataTemplate item, uint addNum)
+    {
+        uint most = item.GetMaxNum();
+        long room = (long)(ItemDefine.cBagItemCount - mBagItemsList.Count) * most;
+        foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == item.ItemTableID) room += stack.Room;
+        if (addNum == 0 || addNum > room) return false;
+
+        foreach (var stack in mBagItemsList)
+        {
+            if (stack.item.ItemTableID != item.ItemTableID) continue;
+            uint fits = Math.Min(addNum, stack.Room);
+            stack.num += fits;
+            addNum -= fits;
+        }
+        for (; addNum > 0; addNum -= Math.Min(addNum, most)) mBagItemsList.Add(new(_NewRealId(), item, Math.Min(addNum, most)));
+        SortItems();
+        EventDispatcher.TriggerEvent(EventEnum.EventItemAdd);
+        return true;
+    }
+
+    uint _NewRealId()
+    {
+        uint id;
+        do id = GUIDGenerator.ItemSimpleGUID(); while (GetItemById(id) != null);
+        return id;
+    }
+
+    /// <summary>Empties the smallest stacks first.</summary>
+    public bool RemoveItem(uint tableid, uint num)
+    {
+        if (_CountStacks(tableid) < num) return false;
+        for (int i = mBagItemsList.Count - 1; i >= 0 && num > 0; i--)
+        {
+            var stack = mBagItemsList[i];
+            if (stack.item.ItemTableID != tableid) continue;
+            uint taken = Math.Min(num, stack.num);
+            stack.num -= taken;
+            num -= taken;
+            if (stack.num == 0) mBagItemsList.RemoveAt(i);
+        }
+        EventDispatcher.TriggerEvent(EventEnum.EventItemRemove);
+        return true;
+    }
+
     /// <summary>Also asks the stores for what lies in them.</summary>
-    public uint GetItemCountById(uint tableId) => 0;
+    public uint GetItemCountById(uint tableId) => (EItemType)tableId switch
+    {
+        EItemType.Gold or EItemType.Diamond => 0,
+        EItemType.Power => MainDataManager.Instance.PowerNum,
+        EItemType.Food => MainDataManager.Instance.FoodNum,
+        EItemType.Water => MainDataManager.Instance.WaterNum,
+        EItemType.Metal => MainDataManager.Instance.MetalNum,
+        EItemType.Energy => MainDataManager.Instance.EnergyNum,
+        _ => _CountStacks(tableId)
+    };
+
+    uint _CountStacks(uint tableId)
+    {
+        ulong sum = 0;
+        foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == tableId) sum += stack.num;
+        return (uint)Math.Min(sum, uint.MaxValue);
+    }
+
     public bool IsHasEnoughItem(uint tableId, uint needNum) => GetItemCountById(tableId) >= needNum;
     public int GetCount() => mBagItemsList.Count;
     public bool CheckBagIsFull() => GetCount() >= ItemDefine.cBagItemCount;
-    public BagData? GetItemById(uint realId) => mBagItemsList.Find(stack => stack.realId == realId);
+    public BagData? GetItemById(uint realId) { foreach (var stack in mBagItemsList) if (stack.realId == realId) return stack; return null; }
     public BagData? GetItemByIndex(int index) => (uint)index < (uint)mBagItemsList.Count ? mBagItemsList[index] : null;
-    public uint GetItemRealID(uint tableId) => mBagItemsList.Find(stack => stack.item.ItemTableID == tableId)?.realId ?? 0;
+    public uint GetItemRealID(uint tableId) { foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == tableId) return stack.realId; return 0; }
+
+    public void SortItems() => mBagItemsList.Sort(CompareItem);
+
+    /// <summary>Quest items last, then by quality, kind and size; no two stacks are equal.</summary>
+    static int CompareItem(BagData a, BagData b)
+    {
+        static (bool, long, long, uint, long, uint) Order(BagData stack) =>
+            (stack.item.GetItemType() == (uint)EItemType.QuestItem, -stack.item.GetQuality(), -stack.item.GetEquipScore(), stack.item.ItemTableID, -stack.num, stack.realId);
+        return Order(a).CompareTo(Order(b));
+    }
+
     public bool IsHp(uint tableId) => tableId is >= 2001 and <= 2005;
     public bool IsMp(uint tableId) => tableId is >= 2021 and <= 2025;
-    public void StartHpCD() { }
-    public void StartMpCD() { }
-    public bool IsHpInCD() => false;
-    public bool IsMpInCD() => false;
-    public void SortItems() { }
+    public void StartHpCD() => mHpCD.Start();
+    public void StartMpCD() => mMpCD.Start();
+    public bool IsHpInCD() => mHpCD.IsRunning;
+    public bool IsMpInCD() => mMpCD.IsRunning;
+
+    /// <summary>Ten seconds in which no second potion of a kind helps.</summary>
+    sealed class CoolDown(EventEnum told)
+    {
+        const float cTime = 10;
+        float elapsed = cTime;
+        public bool IsRunning => elapsed < cTime;
+        public void Start() => elapsed = 0;
+
+        public void Update()
+        {
+            if (!IsRunning) return;
+            elapsed += App.Current.Clock.Step;
+            EventDispatcher.TriggerEvent(told, elapsed);
+        }
+    }
 }

@@ -1,3 +1,6 @@
+using System.Text;
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Letters and digits that stand for this machine. They name the player's save, so they are made once, kept, and never logged.</summary>
@@ -5,11 +8,10 @@ public static class DeviceId
 {
     public static string Get(string folder)
     {
-        var file = Path.Combine(folder, "device");
-        if (File.Exists(file) && File.ReadAllText(file) is { Length: > 0 } known && known.All(char.IsAsciiLetterOrDigit)) return known;
+        var file = new SafeFile(Path.Combine(folder, "device"));
+        if (file.Read(text => text.Length > 0 && text.All(c => char.IsAsciiLetterOrDigit((char)c)) ? Encoding.ASCII.GetString(text) : null) is { } known) return known;
         var id = Guid.NewGuid().ToString("N");
-        File.WriteAllText(file + ".new", id);
-        File.Move(file + ".new", file, overwrite: true);
+        file.Write(Encoding.ASCII.GetBytes(id));
         return id;
     }
 }

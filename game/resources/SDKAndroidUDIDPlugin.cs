@@ -11,7 +11,7 @@ public sealed class SDKAndroidUDIDPlugin : SDKBasePlugin
 
     public override void SDKLogin()
     {
-        if (!_OpenAccount(DeviceId.Get(App.Host.SavedFolder))) return;
+        if (!OpenAccount(DeviceId.Get(App.Host.SavedFolder))) return;
         TrackEventManager.Instance.TrackCommonEvent(AttributionPlugin.EVENT_LOGIN, 0);
         MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
         TrackEventManager.Instance.TrackCommonEvent(AttributionPlugin.EVENT_ENTER_GAME, 0);

@@ -26,7 +26,7 @@ public class SDKBasePlugin : Component
     }
 
     /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>
-    protected bool _OpenAccount(string account)
+    public bool OpenAccount(string account)
     {
         mSdkUserIdStr = account;
         EventDispatcher.TriggerEvent(EventEnum.AccountLoginSuccess);

@@ -9,6 +9,6 @@ public sealed class SDKCommonPlugin : SDKBasePlugin
 
     public override void SDKLogin()
     {
-        if (_OpenAccount(UIGameLoginSystem.Instance.GetComLoginUserName())) MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        if (OpenAccount(UIGameLoginSystem.Instance.GetComLoginUserName())) MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
     }
 }

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>The ship with which every captain begins.</summary>
 static class NewAccount
 {
-    const uint cFirstMate = 301;
+    public const uint cFirstMate = 301;
 
     public static DBAccountData Create(string account) => new()
     {

@@ -18,10 +18,13 @@ public abstract class TableBase(string name, ETableIDType type, Type rowType)
     /// <summary>The list of rows as it is called in the file.</summary>
     public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.StartsWith("All")).Name;
 
-    public void ParseJosnToRes(string tarjsonStr) => ParseJosnToRes(Encoding.UTF8.GetBytes(tarjsonStr));
+    public void ParseJosnToRes(string tarjsonStr) => Read(Encoding.UTF8.GetBytes(tarjsonStr))();
 
-    /// <summary>Takes all rows anew. The old ones stay until the new ones are ready, so a damaged file changes nothing.</summary>
-    public abstract void ParseJosnToRes(byte[] json);
+    /// <summary>
+    /// Reads all rows anew, on any thread. What it gives back puts them in the place of the old ones and belongs on the game's own thread.
+    /// A damaged file fails before, so it changes nothing.
+    /// </summary>
+    public abstract Action Read(byte[] json);
 
     protected void Missing(object key, bool quiet = false) => Tell(quiet, $"查找表格ID不存在，表格名字：{mTableResName},不存在的ID：{key}");
     protected void Doubled(object key, bool quiet) => Tell(quiet, $"解析表格ID有重复，表格名字：{mTableResName},重复ID：{key}");
@@ -34,9 +37,14 @@ public abstract class Table<TRow>(string name, ETableIDType type) : TableBase(na
 {
     protected List<TRow> Rows { get; private set; } = [];
 
-    public sealed override void ParseJosnToRes(byte[] json)
+    public sealed override Action Read(byte[] json)
     {
         var rows = TableReader.Read<TRow>(json, ListName);
+        return () => Take(rows);
+    }
+
+    void Take(List<TRow> rows)
+    {
         foreach (var row in rows)
         {
             row.DealRecordData();

@@ -1,18 +1,65 @@
+using System.Text;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The game's data that is no table: what drop boxes hold, names, words that nobody may use.</summary>
+/// <summary>The game's data that is no table: what drop boxes hold, parts of names, words that nobody may use.</summary>
 public sealed class TextDataSystem : GameSystemBase
 {
     public static TextDataSystem Instance => App.Current.Single<TextDataSystem>();
 
-    /// <summary>What a drop box can hold; nothing when no box has this number.</summary>
-    public stDropInfo? GetDropData(uint boxId) => null;
-    public IEnumerator<Wait> LoadAllTextData() { yield break; }
+    public const string cForbidwordFileName = "forbidWords.bytes", cRandomFileName = "RandName.bytes", cShopFileName = "Shop.bytes", cDropFileName = "Box.bytes";
 
-    /// <summary>The rooms of an exploration map as text; empty when there is no such file.</summary>
-    public IEnumerator<Wait> _LoadSceneConfig(string fileName, Action<string, string>? handler) { yield break; }
-    public static string CheckForbidWord(string text) => text;
-    public string GetUseRandomName() => "";
+    ForbidWordsData? mForbidWordData;
+    RandomNameXmlData? mRandomNameData;
+    ShopXmlData? mShopData;
+    DropXmlData? mDropXmlData;
+
+    /// <summary>What a drop box can hold; nothing when no box has this number.</summary>
+    public stDropInfo? GetDropData(uint boxId) => mDropXmlData?.GetDropInfo(boxId);
+    public static string CheckForbidWord(string text) => Instance.mForbidWordData?.ModifyForbidString(text) ?? text;
+    public string GetUseRandomName() => mRandomNameData?.GetRandomName() ?? "";
+    public void ClearRandomNameData() => mRandomNameData?.ClearAllNameData();
+
+    /// <summary>One file a frame. A file that is missing or damaged leaves its data empty, and the next one follows.</summary>
+    public IEnumerator<Wait> LoadAllTextData()
+    {
+        yield return default;
+        yield return App.Current.Routines.Start(_LoadXmlFiles(cForbidwordFileName, _LoadForbidWordData));
+        yield return App.Current.Routines.Start(_LoadXmlFiles(cRandomFileName, _LoadRandomNameData));
+        yield return App.Current.Routines.Start(_LoadXmlFiles(cShopFileName, _LoadShopData));
+        yield return App.Current.Routines.Start(_LoadXmlFiles(cDropFileName, _LoadDropData));
+    }
+
+    IEnumerator<Wait> _LoadXmlFiles(string fileName, Action<string, string> handler)
+    {
+        var file = ResourceSystem.Instance.GetTextXmlBytesData(fileName);
+        yield return App.Current.Routines.Start(file.StartLoadData());
+        if (file.dataBytes == null) yield break;
+        string text;
+        try { text = Encoding.UTF8.GetString(UnpackTools.UnpackByLzmaBytes(file.dataBytes)); }
+        catch (Exception e) { LoggerHelper.Error(fileName + ": " + e.Message); yield break; }
+        handler(fileName, text);
+    }
+
+    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData = _Parse<ForbidWordsData>(data => data.LoadFromTextData(text), "屏蔽字库加载成功", "屏蔽字库加载失败,文件名：" + fileName);
+    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData = _Parse<RandomNameXmlData>(data => data.LoadFromXmlData(text), "随机名字处理成功", "随机名字处理失败,文件名：" + fileName);
+    public void _LoadShopData(string fileName, string text) => mShopData = _Parse<ShopXmlData>(data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
+    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse<DropXmlData>(data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName);
+
+    static T _Parse<T>(Action<T> load, string done, string failed) where T : new()
+    {
+        var data = new T();
+        try { load(data); LoggerHelper.Info(done); }
+        catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); }
+        return data;
+    }
+
+    /// <summary>Hands over the rooms of an exploration map as text; empty when there is no such file.</summary>
+    public IEnumerator<Wait> _LoadSceneConfig(string fileName, Action<string, string>? handler)
+    {
+        var file = ResourceSystem.Instance.GetTextSceneConfigBytesData(fileName);
+        yield return App.Current.Routines.Start(file.StartLoadData());
+        handler?.Invoke(fileName, file.dataStr);
+    }
 }

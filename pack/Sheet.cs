@@ -2,11 +2,12 @@ using System.Text;
 using System.Text.Json;
 using System.Globalization;
 using Orvelund.Engine;
+using Orvelund.Game;
 
-namespace Orvelund.Game;
+namespace Orvelund.Pack;
 
 /// <summary>Turns a table as people edit it (a comma-separated sheet) into the text of a table file.</summary>
-public static class Sheet
+static class Sheet
 {
     /// <summary>Lists in one cell are parted by "|"; "\n" is a new line.</summary>
     public static byte[] ToJson(string sheet, TableBase table)

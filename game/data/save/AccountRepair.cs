@@ -1,0 +1,124 @@
+namespace Orvelund.Game;
+
+/// <summary>
+/// Makes any account playable: one that somebody edited, or that another version of the game wrote.
+/// What cannot be becomes the nearest thing that can, with a line in the log.
+/// </summary>
+sealed class AccountRepair(DBAccountData account)
+{
+    const int cRows = 6, cCols = 16;                       // what the hull has room for
+    const uint cFastest = 3, cMostMerged = 3;
+    bool mended;
+    readonly long now = GameTimeSystem.GetCurTimestamp();
+
+    /// <summary>True when something had to change. A game without its own data knows nothing of what can be, and leaves all as it is.</summary>
+    public bool Run()
+    {
+        if (TableManager.Instance.AllTables.OfType<IRoomLevelTable>().Any(levels => levels.PropMaxID == 0) || ItemManager.Instance.GetItemById((uint)EItemType.Power) == null) return false;
+        _Main(account.MainData ??= new());
+        account.RoleData = [.. (account.RoleData ?? []).Where(_Role)];
+        if (!account.RoleData.Any(role => role.IsHas)) account.RoleData = [.. account.RoleData.Where(role => role.RoleID != NewAccount.cFirstMate), new(true, NewAccount.cFirstMate, 1)];
+        _Rooms();
+        account.BagData = [.. (account.BagData ?? []).Where(_Stack).DistinctBy(stack => stack.RealID).Take(ItemDefine.cBagItemCount)];
+        return mended;
+    }
+
+    void _Main(DBMainData main)
+    {
+        main.Account ??= "";
+        if (string.IsNullOrWhiteSpace(main.RoleName)) main.RoleName = NewAccount.GetRandmoRoleName();
+        _Between(ref main.BuildingList, 1, (int)TableManager.sTableBuildingList.PropMaxID, "building slots");
+        _Between(ref main.PowerNum, 0, int.MaxValue, "power");
+        _Between(ref main.FoodNum, 0, int.MaxValue, "food");
+        _Between(ref main.WaterNum, 0, int.MaxValue, "water");
+        _Between(ref main.MetalNum, 0, int.MaxValue, "metal");
+        _Between(ref main.EnergyNum, 0, int.MaxValue, "energy");
+        _Between(ref main.FightSpeed, 1u, cFastest, "fight speed");
+        main.ExploreMapId = [.. (main.ExploreMapId ?? []).Where(_IsMap).Distinct()];
+        if (main.TrunkMapId != 0 && !_IsMap(main.TrunkMapId)) main.TrunkMapId = 0;
+        main.ChapterTaskId ??= [];
+        main.AlarmMapGroup ??= [];
+        for (int i = 0; i < main.AlarmMapGroup.Length; i++) if (main.AlarmMapGroup[i] is not { } alarm || !_IsMap(alarm.RealMapID)) main.AlarmMapGroup[i] = new();
+        if (main.NeedGiveRoleID != 0 && !_IsCrew(main.NeedGiveRoleID)) main.NeedGiveRoleID = 0;
+    }
+
+    readonly HashSet<uint> people = [];
+    bool _Role(DBRoleData? role)
+    {
+        if (role == null || !_IsCrew(role.RoleID) || !people.Add(role.RoleID)) return _Drop("a person who cannot be", role?.RoleID);
+        _Between(ref role.RoleLevel, 1u, (uint)TableManager.sTableRoleLevel.GetMaxLevel(role.RoleID), "a person's level");
+        _Between(ref role.FightAttrLevel, 0u, (uint)TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(role.RoleID), "a combat drill");
+        _Between(ref role.ProduceAttrLevel, 0u, (uint)TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
+        _Between(ref role.ActiveSkillLevel, 0u, (uint)TableManager.sTableSkillLevel.GetMaxLevel(TableHelper.GetRoleInfoRecord(role.RoleID)!.ActiveSkill), "a skill");
+        _Between(ref role.CurHp, 0, int.MaxValue, "health");
+        _Between(ref role.UpgradeTimestamp, 0, now, "the begin of a lesson");
+        role.PassiveSkillLevel ??= [];
+        role.TarPassiveSkillLevel ??= [];
+        return true;
+    }
+
+    void _Rooms()
+    {
+        var taken = new HashSet<(int, int)>();
+        var workers = new HashSet<uint>();
+        var rooms = (account.RoomData ?? []).Where(room => _Room(room, taken, workers)).ToList();
+        foreach (var needed in NewAccount.Create("").RoomData)               // without these nobody can live, steer or leave
+            if (!rooms.Exists(room => room.RoomType == needed.RoomType))
+            {
+                rooms.RemoveAll(room => _Cells(room).Intersect(_Cells(needed)).Any());
+                rooms.Add(needed);
+                needed.HasRoleList = [];
+                _Drop("no room of a kind that every ship needs", needed.RoomType);
+            }
+        account.RoomData = [.. rooms];
+    }
+
+    bool _Room(DBRoomData? room, HashSet<(int, int)> taken, HashSet<uint> workers)
+    {
+        if (room == null || !Enum.IsDefined((ERoomType)room.RoomType)) return _Drop("a room that cannot be", room?.RoomType);
+        _Between(ref room.RoomMergeLevel, 1u, _CanMerge(room) ? cMostMerged : 1, "a merged room");
+        var cells = _Cells(room).ToArray();
+        if (cells.Length == 0 || cells.Any(cell => cell.Row is < 0 or >= cRows || cell.Col is < 0 or >= cCols || taken.Contains(cell))) return _Drop("a room that cannot be", room.RoomType);
+        taken.UnionWith(cells);
+
+        if (TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType) is > 0 and var highest)
+        {
+            _Between(ref room.RoomLevel, 0u, highest, "a room's level");
+            _Between(ref room.TarRoomLevel, 0u, Math.Min(room.RoomLevel + 1, highest), "a room's next level");
+        }
+        _Between(ref room.ProductValue, 0f, int.MaxValue, "what a room made");
+        _Between(ref room.ProductTimestamp, 0, now, "a room's clock");
+        _Between(ref room.ProductSpeedupTimestamp, 0, now, "a room's clock");
+        _Between(ref room.UpgradeTimestamp, 0, now, "a room's clock");
+        room.HasRoleList = Array.ConvertAll(room.HasRoleList ?? [], role => people.Contains(role) && workers.Add(role) ? role : 0);
+        return true;
+    }
+
+    static bool _CanMerge(DBRoomData room) => room.RoomType >= (uint)ERoomType.Geothermal;
+
+    static IEnumerable<(int Row, int Col)> _Cells(DBRoomData room)
+    {
+        var row = TableHelper.GetRoomDataRecord(_CanMerge(room) ? room.RoomType + room.RoomMergeLevel : room.RoomType);
+        return Enumerable.Range(0, row?.RoomColNum ?? 0).Select(col => (room.PosRow, room.PosCol + col));
+    }
+
+    bool _Stack(DBBagData? stack) => stack is { Num: > 0 } && ItemManager.Instance.GetItemById(stack.TableID) != null || _Drop("an item that cannot be", stack?.TableID);
+
+    static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
+    static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.RoleType == 1);
+
+    void _Between<T>(ref T value, T least, T most, string what) where T : IComparable<T>
+    {
+        var sound = value.CompareTo(least) < 0 ? least : value.CompareTo(most) > 0 ? most : value;
+        if (sound.CompareTo(value) == 0) return;
+        LoggerHelper.Warning($"the save says {value} for {what}; it counts as {sound}");
+        (value, mended) = (sound, true);
+    }
+
+    bool _Drop(string what, uint? id)
+    {
+        LoggerHelper.Warning($"the save holds {what}: {id}");
+        mended = true;
+        return false;
+    }
+}

@@ -1,0 +1,179 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public sealed class SaveTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("orvelund-save-").FullName;
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    string Save => Directory.GetFiles(folder, "database*.db", SearchOption.AllDirectories).Single();
+    App LogIn() => Captain.Aboard(new Captain.Disk(folder));
+    static MainDataManager Player => MainDataManager.Instance;
+
+    [Fact]
+    public void A_new_captain_finds_a_small_ship_that_is_already_saved()
+    {
+        using var app = LogIn();
+        using var file = JsonDocument.Parse(File.ReadAllText(Save));
+        string Row(JsonElement row, params string[] fields) => string.Join(" ", fields.Select(f => row.GetProperty(f).ToString()));
+        var (main, rooms, roles) = (file.RootElement.GetProperty("MainData"), file.RootElement.GetProperty("RoomData"), file.RootElement.GetProperty("RoleData"));
+        Assert.Matches("^Captain[1-9][0-9]{3}$", main.GetProperty("RoleName").GetString());
+        Assert.Equal("1 500 100 0 0 0 1 1 0", Row(main, "BuildingList", "PowerNum", "FoodNum", "WaterNum", "MetalNum", "EnergyNum", "ChapterId", "FightSpeed", "NewUserGuideID"));
+        Assert.Equal("True 301 1 2147483647 0", Row(Assert.Single(roles.EnumerateArray()), "IsHas", "RoleID", "RoleLevel", "CurHp", "FighterIndex"));
+        Assert.Equal(["20 0 5", "103 0 3", "101 0 2", "102 1 3", "101 1 2", "600 2 1", "101 2 2", "101 3 2"], rooms.EnumerateArray().Select(room => Row(room, "RoomType", "PosRow", "PosCol")));
+        Assert.All(rooms.EnumerateArray(), room => Assert.Equal("1 1", Row(room, "RoomLevel", "RoomMergeLevel")));
+        Assert.Equal([301, 0], rooms[3].GetProperty("HasRoleList").EnumerateArray().Select(role => role.GetInt32()));
+        Assert.Equal([301u], Player.GetHasRoleData());
+        Assert.Equal((2, false), (Player.GetMaxHasRoleNum(), Player.IsMaxHasRoleNum()));
+    }
+
+    [Fact]
+    public void A_change_is_on_the_disk_a_frame_later_or_when_the_game_is_left()
+    {
+        using (var app = LogIn())
+        {
+            Player.AddItem(1001, 7);
+            app.Frame();
+            Assert.Contains("1001", File.ReadAllText(Save));
+            Player.AddEnergy(5);
+            Player.OnExploreMapFinish(101, isTrunk: true);
+            DatabaseSystem.Instance.SysFinalize();         // at once, without another frame
+        }
+        using (LogIn())
+        {
+            Assert.Equal((5u, 7u, 101u), (Player.EnergyNum, BagSystem.Instance.GetItemCountById(1001), Player.GetTrunkExploreMapId()));
+            Player.AddEnergy(1);
+            EventDispatcher.TriggerEvent(EventEnum.AccountLoginSuccess);         // back to the login and in again
+            Assert.Equal(6u, Player.EnergyNum);
+        }
+    }
+
+    [Theory]
+    [InlineData("the newest file is cut off", 1)]
+    [InlineData("the newest file is gone", 1)]
+    [InlineData("the newest file is endless", 1)]
+    [InlineData("a write was interrupted", 2)]
+    [InlineData("both files are damaged", 0)]
+    public void A_damaged_file_costs_at_most_the_last_change(string what, uint energy)
+    {
+        using (var app = LogIn())
+        {
+            Player.AddEnergy(1);
+            app.Frame();
+            Player.AddEnergy(1);
+            app.Frame();
+        }
+        var save = Save;
+        var text = File.ReadAllText(save);
+        switch (what)
+        {
+            case "the newest file is cut off": File.WriteAllText(save, text[..(text.Length / 2)]); break;
+            case "the newest file is gone": File.Delete(save); break;
+            case "the newest file is endless": File.WriteAllBytes(save, new byte[20 << 20]); break;
+            case "a write was interrupted": File.WriteAllText(save + ".new", text[..100]); break;
+            case "both files are damaged": File.WriteAllText(save, "{"); File.WriteAllText(save + ".old", ""); break;
+        }
+        using (var app = LogIn())
+        {
+            Assert.Equal(energy, Player.EnergyNum);
+            if (energy == 0) Assert.Equal("{", File.ReadAllText(save + ".broken"));          // somebody may still mend it
+            Player.AddEnergy(1);
+            app.Frame();
+        }
+        using (LogIn()) Assert.Equal(energy + 1, Player.EnergyNum);
+    }
+
+    [Fact]
+    public void Every_captain_has_a_file_of_their_own_whatever_they_are_called()
+    {
+        string[] names = ["Ada", "../../Ada", "/tmp/Ada", "C:\\Ada", "", "船长", new('a', 5000)];
+        foreach (var name in names) using (Captain.Aboard(new Captain.Disk(folder), name)) Player.AddEnergy(1);
+        Assert.Equal(names.Length - 1, Directory.GetFiles(Path.Combine(folder, "LocalCache"), "database*.db").Length);       // without a name nothing is kept
+    }
+
+    [Fact]
+    public void A_failed_write_stays_due()
+    {
+        using var app = LogIn();
+        var save = Save;
+        Directory.CreateDirectory(save + ".new");          // in the way
+        Player.AddEnergy(3);
+        app.Frame();
+        Assert.DoesNotContain("\"EnergyNum\": 3", File.ReadAllText(save));
+        Directory.Delete(save + ".new");
+        for (int i = 0; i < 90; i++) app.Frame();
+        Assert.Contains("\"EnergyNum\": 3", File.ReadAllText(save));
+    }
+
+    [Fact]
+    public void A_file_of_an_older_game_or_of_a_clever_player_gives_a_ship_that_can_be_played()
+    {
+        using (LogIn()) { }
+        File.WriteAllText(Save, """
+            {
+              "Unknown": [1, 2],
+              "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null },
+              "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000 }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
+              "RoomData": [
+                { "RoomType": 102, "RoomLevel": 77, "RoomMergeLevel": 9, "PosRow": 1, "PosCol": 3, "HasRoleList": [301, 999] },
+                { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 4 },
+                { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 5, "ProductValue": -4, "ProductTimestamp": 99999999999999, "HasRoleList": [301] },
+                { "RoomType": 300, "RoomLevel": 1, "RoomMergeLevel": 1, "PosRow": 70, "PosCol": 0 },
+                { "RoomType": 12345 },
+              ],
+              "BagData": [ { "RealID": 5, "TableID": 1001, "Num": 3 }, { "RealID": 5, "TableID": 1002, "Num": 3 }, { "RealID": 6, "TableID": 77, "Num": 1 } ]
+            }
+            """);
+        using var app = LogIn();
+        Assert.Equal(("Ada", (uint)int.MaxValue, 0u, 1u, 3u), (Player.UserName, Player.PowerNum, Player.FoodNum, Player.FightSpeed, Player.GetChapterId()));
+        Assert.Equal([101u], Player.GetExploreMapIdList());
+        var tove = Assert.Single(Player.GetAllSavedRoleData());
+        Assert.Equal((30u, int.MaxValue), (tove.RoleLevel, tove.CurHp));
+        Assert.Equal(["102 10 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
+            Player.GetAllSavedRoomData().Select(room => $"{room.RoomType} {room.RoomLevel} {room.RoomMergeLevel} [{string.Join(",", room.HasRoleList)}]"));
+        Assert.Equal((1, 3u), (BagSystem.Instance.GetCount(), BagSystem.Instance.GetItemCountById(1001)));
+    }
+
+    [Fact]
+    public void Killing_the_game_while_it_saves_loses_at_most_the_last_change() => Kill(times: 1);
+
+    [Fact, Trait("Category", "Slow")]
+    public void Killing_the_game_again_and_again_loses_at_most_the_last_change() => Kill(times: 40);
+
+    // The victim says every number that must be safe by now; it dies at a moment that nobody chose.
+    void Kill(int times)
+    {
+        for (int safe = 0; times > 0; times--)
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["-noLogo", "-showLiveOutput", "-explicit", "only", "-method", "Orvelund.Tests.SaveTests.Victim"]) { RedirectStandardOutput = true, Environment = { ["ORVELUND_VICTIM"] = folder } };
+            using var game = Process.Start(start)!;
+            int until = safe + Random.Shared.Next(1, 500);
+            while (safe < until && game.StandardOutput.ReadLine() is { } line) if (line.Trim().Split(' ') is ["safe", var number]) safe = int.Parse(number);
+            game.Kill();
+            game.WaitForExit();
+            Assert.Equal(until, safe);
+            using var app = LogIn();
+            Assert.InRange((int)Player.EnergyNum, safe, int.MaxValue);
+            safe = (int)Player.EnergyNum;
+        }
+    }
+
+    [Fact(Explicit = true)]
+    public void Victim()
+    {
+        if (Environment.GetEnvironmentVariable("ORVELUND_VICTIM") is not { } home) return;
+        using var app = Captain.Aboard(new Captain.Disk(home));
+        for (int i = 0; i < 100_000; i++)
+        {
+            Player.AddEnergy(1);
+            Player.AddItem((uint)(1001 + i % 6), 1);
+            app.Frame();
+            Console.WriteLine("safe " + Player.EnergyNum);
+        }
+    }
+}
