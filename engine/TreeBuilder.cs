@@ -91,7 +91,7 @@ sealed partial class TreeBuilder(Templates shared, Find assets)
             var (name, value) = (word[..equal], Bare(word[(equal + 1)..]));
             if (name == "name") node.Name = value;
             else if (name == "enabled") component!.Enabled = value == "yes";
-            else if (component != null && Fields.Named(component.GetType(), name) != null) Fields.Set(component, name, value, Find);
+            else if (component != null && Fields.Named(component.GetType(), name.Split('.')[0]) != null) Fields.Set(component, name, value, Find);
             else if (name == "turn") node.LocalAngles = Fields.Vector(value);
             else if (name == "scale") node.LocalScale = Fields.Vector(value);
             else throw new FormatException($"{component?.GetType().Name ?? "a node"} has no field '{name}'");

@@ -52,6 +52,12 @@ static class Bundles
             case ".fonts": foreach (var (font, data) in Fonts.Read()) Write(zip, font + ".ttf", w => w.Write(data)); break;
             case ".png": Write(zip, name + ".sprite", w => Packed.Write(w, Sprites.Photo(file))); break;
             case ".ogg": Write(zip, name + ".sound", w => Packed.Write(w, Sound(File.ReadAllBytes(file)))); break;
+            case ".inks":
+                var inks = PaperSheet.Inks(file);
+                Write(zip, name + ".texture", w => Packed.Write(w, PaperSheet.Make(inks)));
+                foreach (var ink in inks) Write(zip, ink.Name + ".ink", w => Packed.Write(w, ink));
+                foreach (var shape in PaperSheet.Shapes) Write(zip, shape.Name + ".shape", w => Packed.Write(w, shape));
+                break;
             default: zip.CreateEntryFromFile(file, Path.GetFileName(file), CompressionLevel.Fastest); break;
         }
     }

@@ -1,18 +1,31 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Flies in an arc, like a thrown bottle.</summary>
+/// <summary>Flies in an arc, like a thrown bottle, and lands at the height of its end.</summary>
 public class EffectMoveParabola : IEffectMoveMode
 {
     public float MoveSpeed, MaxMoveDis = EffectMoveLine.NoMaximum, FlyHeight;
     public Vector3 MoveDir, StartPos;
     public Vector3 PropEndPos { get; set; }
+    float mRandomGravity, mParaB;
 
     /// <summary>Call it when all the fields are set.</summary>
-    public void InitParam() { }
+    public void InitParam()
+    {
+        float rise = 2 + App.Current.Single<FxPToolMain.Dice>().Next();
+        mRandomGravity = -2 * MathF.Sqrt(rise) / MaxMoveDis;
+        float fall = mRandomGravity * MaxMoveDis;
+        mParaB = (StartPos.Y - PropEndPos.Y - fall * fall) / (2 * fall);
+    }
 
     public EEffectMoveMode GetMoveMode() => EEffectMoveMode.Parabola;
-    public Vector3 MoveUpdate(Vector3 current) => current;
+    public Vector3 MoveUpdate(Vector3 current)
+    {
+        var next = current + MoveDir * MoveSpeed * App.Current.Clock.Step;
+        float way = MathTools.CalDistanceNoY(next, StartPos) * mRandomGravity;
+        return next with { Y = StartPos.Y - way * (way + 2 * mParaB) };
+    }
     public bool IsMoveMaxDis(float distance) => MaxMoveDis != EffectMoveLine.NoMaximum && distance >= MaxMoveDis;
 }

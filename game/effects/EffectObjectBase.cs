@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
@@ -6,23 +7,89 @@ public enum EEffectType { None, Mount, Move, Max }
 public enum EEffectCollType { eColType_None, eColType_Self, eColType_Friend, eColType_Enemy, eColType_Terrain, eColType_SceneObj, eColType_InitObj }
 public delegate EEffectCollType OnEffectCollideFunc(EffectObjectBase effect, object other, Vector3 contact);
 
-/// <summary>An effect in the scene. Whoever asked for it keeps it until he removes it or its time is over.</summary>
+/// <summary>An effect in the scene. It keeps the row of its first use, also while it rests in the pool.</summary>
 public abstract class EffectObjectBase : ObjectBase
 {
     protected EEffectType mEffectObjType;
-    protected bool mIsUsing, mIsNeedReclaim, mIsVisible;
+    protected EngineEffect? mEngineEffectObj;
+    protected RecordEffect? mEffectRecord;
+    bool mIsUsing, mIsNeedReclaim, mIsVisible, mIsLoop;
+    float mPlayedTime, mLastTime;                          // seconds
+
+    protected EffectObjectBase() => mObjType = EObjectType.Effect;
 
     public EEffectType PropEffectType => mEffectObjType;
-    public uint PropEffectInstID { get; set; }
-    public string PropEffectResName => "";
+    public uint PropEffectInstID { get => PropTempID; set => PropTempID = value; }
+    public string PropEffectResName => mEffectRecord?.EffectResName ?? "";
     public SkillInst? PropOwnerSkillInst { get; set; }
-    public OnEffectCollideFunc? PropEffectColFunc { get; set; }
-    public bool IsLoadEffectFinish => false;
+    public OnEffectCollideFunc? PropEffectColFunc { get; set; }          // kept for skills; nothing collides
+    public bool IsLoadEffectFinish => IsLoadObjResFinish();
     public bool IsInUsing => mIsUsing;
     public bool IsEffectVisible => mIsVisible;
     public bool IsCanReclaim => mIsNeedReclaim;
-    public void SetEffectVisible(bool show) { }
-    public void StartEffect() { }
-    public void StopEffect() { }
-    public void StopEffectWithTrigger() { }
+
+    public override void InitObj()
+    {
+        mEngineEffectObj = new EngineEffect { PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish };
+        PropEngineObj = mEngineEffectObj;
+    }
+
+    public virtual void InitEffectData(uint instId, RecordEffect record)
+    {
+        PropEffectInstID = instId;
+        mIsNeedReclaim = false;
+        if (mEffectRecord != null) return;
+        mEffectRecord = record;
+        InitObj();
+        LoadObjResource(record.EffectResName);
+        (mLastTime, mIsLoop) = (record.EffectLastTime * 0.001f, record.EffectLastTime == 0);
+    }
+
+    protected override void _OnObjResLoadFinish()
+    {
+        mEngineEffectObj!.PropObjectName += "_" + PropEffectInstID;
+        if (mIsNeedReclaim) mEngineEffectObj.SetObjActive(false);        // removed while it was loading
+    }
+
+    public void StartEffect()
+    {
+        (mIsUsing, mIsNeedReclaim) = (true, false);
+        if (!IsCreateObj()) return;
+        SetEffectVisible(true);
+        mEngineEffectObj!.PlayEffect();
+    }
+
+    /// <summary>Hidden at once, pooled soon.</summary>
+    public void StopEffect()
+    {
+        (mIsUsing, mIsNeedReclaim) = (false, true);
+        SetEffectVisible(false);
+    }
+    public void StopEffectWithTrigger() => StopEffect();
+
+    public void SetEffectVisible(bool show)
+    {
+        if (show == mIsVisible) return;
+        mIsVisible = show;
+        if (!show || mIsLoop || mPlayedTime <= 0.00001f) mEngineEffectObj?.SetObjActive(show);         // what has played once is not shown again
+    }
+
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        if (!mIsLoop && (mPlayedTime += App.Current.Clock.Step) >= mLastTime) StopEffect();
+    }
+
+    /// <summary>Ready for its next use.</summary>
+    public virtual void ResetEffect()
+    {
+        (mPlayedTime, PropTempID, PropEffectColFunc, PropOwnerSkillInst) = (0, 0, null, null);
+    }
+
+    public override void ClearObjData()
+    {
+        base.ClearObjData();
+        (mEngineEffectObj, mEffectRecord, PropEffectColFunc) = (null, null, null);
+        (mIsUsing, mIsNeedReclaim, mIsVisible, mIsLoop, mPlayedTime, mLastTime) = (false, false, false, false, 0, 0);
+    }
 }

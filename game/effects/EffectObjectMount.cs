@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Where an effect hangs on its owner.</summary>
@@ -11,6 +13,59 @@ public enum EEffectSlotType
 /// <summary>An effect that hangs on somebody.</summary>
 public class EffectObjectMount : EffectObjectBase
 {
+    ObjectBase? mOwnerObj;
+    EEffectSlotType mSlotType;
+
     public EffectObjectMount() => mEffectObjType = EEffectType.Mount;
-    public void SetMountCharacter(ObjectBase? owner) { }
+
+    public override void InitEffectData(uint instId, RecordEffect record)
+    {
+        base.InitEffectData(instId, record);
+        mSlotType = (EEffectSlotType)mEffectRecord!.EffectSlot;
+    }
+
+    public void SetMountCharacter(ObjectBase? owner)
+    {
+        mOwnerObj = owner;
+        if (IsCreateObj()) _Mount();
+    }
+    protected override void _OnObjResLoadFinish()
+    {
+        base._OnObjResLoadFinish();
+        _Mount();
+    }
+    void _Mount() { if (_CalEffectSlotToTrans() is { } slot) SetParent(slot); }
+
+    Node? _CalEffectSlotToTrans()
+    {
+        if (mOwnerObj == null) { LoggerHelper.Warning("待挂载特效的对象不存在！"); return null; }
+        if (mOwnerObj.PropEngineObj is not { } owner) { LoggerHelper.Warning("待挂载特效的角色不存在！"); return null; }
+        if (owner is not EngineAvatar avatar) return owner.PropTransform;
+        return mSlotType switch
+        {
+            EEffectSlotType.EEST_Root => avatar.PropTransform,
+            EEffectSlotType.EEST_Head or EEffectSlotType.EEST_Buff or EEffectSlotType.EEST_LeftHand => avatar.GetLeftHand(),
+            EEffectSlotType.EEST_RightHand => avatar.GetRightHand(),
+            EEffectSlotType.EEST_HitPoint => avatar.GetHitTrans(),
+            EEffectSlotType.EEST_GunPos => avatar.GetGunTrans(),
+            EEffectSlotType.EEST_Weapon => _Bone(avatar, EAvatarSlot.weapon),
+            EEffectSlotType.EEST_Weapon01 => _Bone(avatar, EAvatarSlot.weapon01),
+            EEffectSlotType.EEST_Weapon02 => _Bone(avatar, EAvatarSlot.weapon02),
+            EEffectSlotType.EEST_RHand => _Bone(avatar, EAvatarSlot.Rhand),
+            EEffectSlotType.EEST_LHand => _Bone(avatar, EAvatarSlot.Lhand),
+            _ => null
+        };
+    }
+    static Node? _Bone(EngineAvatar avatar, EAvatarSlot slot) => AvatarSlotManager.GetSlotBySlotType(slot, avatar.PropSceneObject);
+
+    public override void ResetEffect()
+    {
+        base.ResetEffect();
+        mOwnerObj = null;
+    }
+    public override void ClearObjData()
+    {
+        base.ClearObjData();
+        mOwnerObj = null;
+    }
 }

@@ -1,14 +1,59 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>An effect that stands in the scene or flies to its target.</summary>
+/// <summary>An effect that stands in the scene, or flies to its target and tells its skill when it arrives.</summary>
 public class EffectObjectMove : EffectObjectBase
 {
+    Vector3 mStartPos, mEndPos;                            // an end at zero means that it never arrives
+    bool mIsFlyTargetPos;
+
     public EffectObjectMove() => mEffectObjType = EEffectType.Move;
     public IEffectMoveMode? PropEffectMoveMode { get; set; }
     public SkillBindObjBullet? PropSkillBindObj { get; set; }
-    public void SetStartPos(Vector3 start) { }
-    public void SetEndPos(Vector3 end) { }
-    public void CalDealDir() { }
+    public void SetStartPos(Vector3 start) => mStartPos = start;
+    public void SetEndPos(Vector3 end) => mEndPos = end;
+
+    public override void InitEffectData(uint instId, RecordEffect record)
+    {
+        base.InitEffectData(instId, record);
+        SetParent(null);
+    }
+    protected override void _OnObjResLoadFinish()
+    {
+        base._OnObjResLoadFinish();
+        CalDealDir();
+    }
+
+    /// <summary>Turns it to its target.</summary>
+    public void CalDealDir() { if (mEngineEffectObj?.PropTransform is { } node) node.Rotation = HyperTrailRenderer.Look(mEndPos - mStartPos, Vector3.UnitY); }
+
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        if (!IsCreateObj() || PropEffectMoveMode is null or EffectMoveStatic) return;
+        PropPosition = PropEffectMoveMode.MoveUpdate(mEngineEffectObj!.PropObjPos);
+        if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere()) return;
+        mIsFlyTargetPos = true;
+        PropSkillBindObj?.OnBulletFlyTargetPos();
+    }
+    bool _IsThere() => PropEffectMoveMode!.GetMoveMode() switch
+    {
+        EEffectMoveMode.Line => MathTools.CalDistanceNoY(mStartPos, mEndPos) <= MathTools.CalDistanceNoY(mStartPos, PropPosition),
+        EEffectMoveMode.Parabola => PropPosition.Y - mEndPos.Y <= 0.2f,
+        _ => false
+    };
+
+    public override void ResetEffect()
+    {
+        base.ResetEffect();
+        _Forget();
+    }
+    public override void ClearObjData()
+    {
+        base.ClearObjData();
+        _Forget();
+    }
+    void _Forget() => (PropEffectMoveMode, PropSkillBindObj, mIsFlyTargetPos, mStartPos, mEndPos) = (null, null, false, Vector3.Zero, Vector3.Zero);
 }

@@ -11,7 +11,7 @@ public sealed class RoomLook : Component, IFrame
 {
     const float cChange = 1.2f;                            // a second, of everything that fades
     Scenery[] mScenes = [];
-    Particles[] mSteam = [];
+    Paper[] mSteam = [];
     Room? mRoom;
     float mRun, mLamps = 1, mAlarm;
     int mHonours;                                          // of three
@@ -21,7 +21,7 @@ public sealed class RoomLook : Component, IFrame
         mRoom = Node.Get<EngineRoomSectionMono>()?.GetAsRoom();
         _Collect();
     }
-    void _Collect() => (mScenes, mSteam) = ([.. _All<Scenery>(Node)], [.. _All<Particles>(Node)]);
+    void _Collect() => (mScenes, mSteam) = ([.. _All<Scenery>(Node)], [.. _All<Paper>(Node)]);
     static IEnumerable<T> _All<T>(Node node) where T : class =>
         (node.Get<T>() is { } own ? [own] : Enumerable.Empty<T>()).Concat(node.Children.SelectMany(_All<T>));
 
@@ -38,7 +38,7 @@ public sealed class RoomLook : Component, IFrame
         float beat = mAlarm * (0.55f + 0.45f * MathF.Sin((float)(App.Clock.Now % 2) * MathF.PI));
         var tint = new Vector4(1 + 0.35f * beat, 1 - 0.62f * beat, 1 - 0.68f * beat, mLamps);
         foreach (var scene in mScenes) (scene.Tint, scene.Speed) = (tint, mRun);
-        foreach (var steam in mSteam) if (mRun > 0.3f) { if (!steam.On) steam.Play(); } else if (steam.On) steam.Stop();
+        foreach (var steam in mSteam) if (mRun > 0.3f) { if (!steam.Playing) steam.Play(); } else if (steam.Playing) steam.Stop();
     }
     /// <summary>One more sign of its level over every cell.</summary>
     void _Honour()

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+public enum TrailDirection { TD_None, TD_Up, TD_Down, TD_Right, TD_Left, TD_Forward, TD_Backward, TD_Camera }
+
+/// <summary>
+/// The trail of a moving thing: the sheet that a blade leaves, the tail of a shot. It remembers one place a frame.
+/// A blade spreads its strip along an axis of its own, a shot turns it to the camera.
+/// </summary>
+public sealed class BladeTrailRenderer : PaperRibbon
+{
+    public TrailDirection SumDirection = TrailDirection.TD_Up;
+    public float Size = 1;                                 // half widths: Size, times the curves from head to tail
+    public Curve SizeCurveA = Curve.Line((0, 1), (1, 1)), SizeCurveB = Curve.Line((0, 1), (1, 1));
+    public bool SubvsionPath = true;                       // rounds the way between the frames
+    public int length = 4, subcount = 4;
+    public bool UseGravity, UseNoise;                      // the old places drift
+    public Vector3 GravityDir = new(0, -9.8f, 0);          // units a second
+    public float ScrollSpeed = 1, Strength = 3, Frequency = 3;
+    public readonly EPCurve epCurve = new();               // places, from where the thing is now
+    Vector3 mSavedPosition;
+
+    public int PropLength { get => length; set => length = Math.Max(3, value); }
+    public int PropSubCount { get => subcount; set => subcount = Math.Max(2, value); }
+
+    protected override Matrix4x4 Place => Matrix4x4.CreateTranslation(Node.Position);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (PropLength, PropSubCount) = (length, subcount);
+        for (int i = 0; i < length; i++)
+        {
+            float t = i / (length - 1f);
+            epCurve.AddPoint(new Vector11 { xyzw = new(0, 0, 0, Size * SizeCurveA.At(t)), rgba = new(0, 0, 0, Size * SizeCurveB.At(t)) }, false);
+        }
+        mVertexTemp = new Vector3[SubvsionPath ? 2 * subcount * (length - 1) : 2 * length];
+    }
+
+    public override void PlayFx(OneShot shot)
+    {
+        base.PlayFx(shot);
+        mSavedPosition = Node.Position;
+        foreach (var point in epCurve.Curvepoint) point.xyz = point.rgb = default;
+    }
+
+    public override void OnLate()
+    {
+        if (!isPlaying) return;
+        _TrackPoint();
+        if (SubvsionPath) _SetMeshVertexSmoothed(); else _SetMeshVertexDirect();
+        _DrawTheMesh();
+    }
+
+    void _TrackPoint()
+    {
+        var points = epCurve.Curvepoint;
+        float step = App.Clock.Step;
+        var delta = Node.Position - mSavedPosition;
+        if (UseGravity) delta -= GravityDir * step;
+        if (UseNoise) points[0].abr = FxEasyNoise.Value3D(new Vector3((float)App.Clock.Now * ScrollSpeed), Frequency);
+        for (int a = points.Count - 1; a > 0; a--)
+        {
+            points[a].xyz = points[a - 1].xyz - delta;
+            points[a].rgb = points[a - 1].rgb;
+            if (!UseNoise) continue;
+            points[a].xyz -= points[a].abr * (step * Strength);
+            points[a].abr = points[a - 1].abr;
+        }
+        mSavedPosition = Node.Position;
+        points[0].xyz = default;
+        _GetDirection(points);
+    }
+
+    void _GetDirection(List<Vector11> points)
+    {
+        if (SumDirection == TrailDirection.TD_Camera)
+        {
+            var view = (PropMainCamera?.Node.Position ?? default) - Node.Position;
+            for (int n = points.Count - 1; n > 0; n--) points[n].rgb = -_Normal(Vector3.Cross(points[n].xyz - points[n - 1].xyz, view));
+            return;
+        }
+        var axis = SumDirection switch
+        {
+            TrailDirection.TD_Up or TrailDirection.TD_Down => Vector3.UnitY,
+            TrailDirection.TD_Right or TrailDirection.TD_Left => Vector3.UnitX,
+            _ => Vector3.UnitZ
+        };
+        if (SumDirection is TrailDirection.TD_Down or TrailDirection.TD_Left or TrailDirection.TD_Backward) axis = -axis;
+        points[0].rgb = Vector3.Transform(axis, Node.Rotation);
+    }
+    internal static Vector3 _Normal(Vector3 v) => v.Length() is var length && length > 1e-5f ? v / length : default;
+
+    void _SetMeshVertexDirect()
+    {
+        for (int i = 0; i < length; i++) _SetPair(i, epCurve.GetXYZW(i), epCurve.GetRGBA(i));
+    }
+
+    void _SetMeshVertexSmoothed()
+    {
+        var points = epCurve.Curvepoint;
+        for (int j = 0; j < length - 1; j++)
+        {
+            var (p, q, r, s) = (points[Math.Max(j - 1, 0)], points[j], points[j + 1], points[Math.Min(j + 2, length - 1)]);
+            for (int u = 0; u < subcount; u++)
+            {
+                float t = u / (float)subcount;
+                _SetPair(j * subcount + u, EPCurve.CatmullRom(p.xyzw, q.xyzw, r.xyzw, s.xyzw, t), EPCurve.CatmullRom(p.rgba, q.rgba, r.rgba, s.rgba, t));
+            }
+        }
+    }
+
+    void _SetPair(int i, Vector4 at, Vector4 side)
+    {
+        var (place, way) = (new Vector3(at.X, at.Y, at.Z), new Vector3(side.X, side.Y, side.Z));
+        mVertexTemp[i * 2] = place - way * at.W;
+        mVertexTemp[i * 2 + 1] = place + way * side.W;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>A tool of an effect: works in shots. Each play of the effect plays every shot once.</summary>
+public abstract class FxPToolMain : Component, ILate
+{
+    public float PlaybackSpeed = 1;
+    public readonly List<OneShot> FxShots = [];            // those on the same node
+    public bool isPlaying { get; protected set; }
+
+    /// <summary>The camera that shows the scene; the player's ear is there too.</summary>
+    public Camera? PropMainCamera
+    {
+        get
+        {
+            var eye = App.Single<Eye>();
+            return eye.Camera.Alive() ? eye.Camera : eye.Camera = App.Scene.Find<Camera>() ?? App.Keep.Find<Camera>();
+        }
+    }
+    sealed class Eye { public Camera? Camera; }
+
+    protected override void OnCreate() { foreach (var component in Node.Components) if (component is OneShot shot) FxShots.Add(shot); }
+    protected override void OnStart() => Play();
+    protected override void OnHide() => StopFx();
+
+    public void Play()
+    {
+        foreach (var shot in FxShots)
+        {
+            Run(_SetPlay(shot));
+            if (shot.UseCustom1 || shot.UseCustom2) Run(_SetCustom(shot));
+        }
+    }
+    public void Stop() { StopRoutines(); StopFx(); }
+
+    public virtual void PlayFx(OneShot shot) => isPlaying = true;
+    public virtual void StopFx() => isPlaying = false;
+    public virtual void CustomAnimation1(Vector4 value) { }
+    public virtual void CustomAnimation2(Vector4 value) { }
+    public virtual void OnLate() { }
+
+    // Both measure a shot from 0, when the effect plays, to 1, when the shot is over.
+    IEnumerator<Wait> _SetPlay(OneShot shot)
+    {
+        float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0;
+        for (bool started = false; ;)
+        {
+            timer += App.Clock.Step * PlaybackSpeed * rate;
+            if (timer > rate * shot.Delay)
+            {
+                if (!started) { started = true; PlayFx(shot); }
+                else if (timer > 1) { StopFx(); yield break; }
+            }
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    IEnumerator<Wait> _SetCustom(OneShot shot)
+    {
+        float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0, chance = App.Single<Dice>().Next();
+        while (true)
+        {
+            timer += App.Clock.Step * PlaybackSpeed * rate;
+            if (timer > rate * shot.Delay)
+            {
+                if (shot.UseCustom1) CustomAnimation1(shot.custom1.Value(timer, chance));
+                if (shot.UseCustom2) CustomAnimation2(shot.custom2.Value(timer, chance));
+                if (timer > 1) yield break;
+            }
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    /// <summary>The effects' own chance: they must not change the dice of the game.</summary>
+    internal sealed class Dice
+    {
+        readonly Random random = new(11);
+        public float Next() => random.NextSingle();
+    }
+}
