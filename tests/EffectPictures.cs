@@ -34,9 +34,6 @@ public class EffectPictures
     public void Sheets_of_all_effects()
     {
         using var app = new App(Stage.Window());
-        foreach (var name in new[] { "paints", "people", "rooms", "effects" }) app.Assets.Open(name);
-        while (app.Assets.Bundles.Count < 4) app.Step(app.Host.Next(app.Input));
-        app.Wait(0.2);
         for (int i = 0; i < sheets.Length; i++)
         {
             Show(app, sheets[i]);
