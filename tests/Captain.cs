@@ -9,18 +9,20 @@ static class Captain
     public sealed class Disk(string folder) : Host { public override string SavedFolder => folder; }
 
     /// <summary>Tables and texts are there, and nothing else.</summary>
-    public static App Reads(Host? host = null)
+    public static App Reads(Host? host = null, ELanguageType language = ELanguageType.Lan_English)
     {
         var app = new App(host ?? new Host());
+        AllCommonData.CurLanguage = language;
+        app.Translate = id => TableHelper.GetTextByYYBID((uint)id);
         app.Finish(TableManager.Instance.LoadAllTableData());
         app.Finish(TextDataSystem.Instance.LoadAllTextData());
         return app;
     }
 
     /// <summary>Items, bag and account are there too; the ship is not.</summary>
-    public static App Aboard(Host? host = null, string name = "captain")
+    public static App Aboard(Host? host = null, string name = "captain", ELanguageType language = ELanguageType.Lan_English)
     {
-        var app = Reads(host);
+        var app = Reads(host, language);
         ItemManager.Instance.InitManager();
         MainDataManager.Instance.InitManager();
         TaskManager.Instance.InitManager();
@@ -30,6 +32,20 @@ static class Captain
         SDKManager.Instance.InitSDKManager();
         SDKManager.Instance.GetCurUseSDK().OpenAccount(name);
         return app;
+    }
+
+    /// <summary>Screens open too.</summary>
+    public static App WithScreens(Host? host = null, ELanguageType language = ELanguageType.Lan_English)
+    {
+        var app = Aboard(host, language: language);
+        app.Keep.Add<Drive>();
+        return app;
+    }
+
+    sealed class Drive : Component, IFrame
+    {
+        protected override void OnCreate() => UIManagerSystem.Instance.SysInitial();
+        public void OnFrame() { DatabaseSystem.Instance.SysUpdate(); UIManagerSystem.Instance.SysUpdate(); }
     }
 
     public static void Frame(this App app) { app.Step(); DatabaseSystem.Instance.SysUpdate(); }

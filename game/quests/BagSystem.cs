@@ -19,8 +19,7 @@ public sealed class BagSystem : GameSystemBase
     readonly List<BagData> mBagItemsList = [];
     readonly CoolDown mHpCD = new(EventEnum.EventItemCDHpChanged), mMpCD = new(EventEnum.EventItemCDMpChanged);
 
-    public override void AddAllEvents() => EventDispatcher.AddEventListener(EventEnum.DBInitFinish, _LoadBagItemDB);
-    public override void RemoveAllEvents() => EventDispatcher.RemoveEventListener(EventEnum.DBInitFinish, _LoadBagItemDB);
+    public override void AddAllEvents() => Listen(EventEnum.DBInitFinish, _LoadBagItemDB);
     public override void ClearSysData() => mBagItemsList.Clear();
     public override void SysUpdate() { mHpCD.Update(); mMpCD.Update(); }
 
@@ -38,11 +37,8 @@ public sealed class BagSystem : GameSystemBase
     /// <summary>All of it or nothing: what would not fit is never lost.</summary>
     public bool AddItem(ItemDataTemplate item, uint addNum)
     {
+        if (addNum == 0 || _NewStacks(item, addNum) > ItemDefine.cBagItemCount - mBagItemsList.Count) return false;
         uint most = item.GetMaxNum();
-        long room = (long)(ItemDefine.cBagItemCount - mBagItemsList.Count) * most;
-        foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == item.ItemTableID) room += stack.Room;
-        if (addNum == 0 || addNum > room) return false;
-
         foreach (var stack in mBagItemsList)
         {
             if (stack.item.ItemTableID != item.ItemTableID) continue;
@@ -54,6 +50,21 @@ public sealed class BagSystem : GameSystemBase
         SortItems();
         EventDispatcher.TriggerEvent(EventEnum.EventItemAdd);
         return true;
+    }
+
+    public bool IsRoomFor(List<ItemReward> rewards)
+    {
+        long stacks = 0;
+        foreach (var reward in rewards)
+            if (ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency } item && item.GetItemType() != (uint)EItemType.RoleShow) stacks += _NewStacks(item, reward.num);
+        return stacks <= ItemDefine.cBagItemCount - mBagItemsList.Count;
+    }
+
+    /// <summary>How many more stacks so many of an item need.</summary>
+    long _NewStacks(ItemDataTemplate item, long num)
+    {
+        foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == item.ItemTableID) num -= stack.Room;
+        return num <= 0 ? 0 : (num - 1) / item.GetMaxNum() + 1;
     }
 
     uint _NewRealId()

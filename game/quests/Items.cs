@@ -19,4 +19,12 @@ public enum EItemQuality { eQuality_None, eQuality_Ordinary, eQuality_Good, eQua
 public static class ItemDefine { public const int cBagItemCount = 50; }
 
 /// <summary>So many of one item.</summary>
-public sealed class ItemReward(uint itemId, uint num) { public readonly uint itemId = itemId; public uint num = num; }
+public sealed class ItemReward(uint itemId, uint num)
+{
+    public readonly uint itemId = itemId;
+    public uint num = num;
+
+    /// <summary>Rewards and costs as the tables write them: "401-100;1001-5".</summary>
+    public static List<ItemReward> Read(string text) =>
+        [.. text.Split(';').Select(item => item.Split('-')).Where(parts => parts.Length == 2).Select(parts => new ItemReward(ConvertTools.StrToUint(parts[0]), ConvertTools.StrToUint(parts[1])))];
+}

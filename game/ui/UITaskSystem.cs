@@ -1,5 +1,4 @@
 using Orvelund.Engine;
-using Orvelund.Seeds;
 
 namespace Orvelund.Game;
 
@@ -9,6 +8,9 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
     public static UITaskSystem Instance => App.Current.Single<UITaskSystem>();
 
     const string cTaskItem = "Task:UITaskListBar", cAwardItem = "CommonPrefabs:UICommonItem2";
+    const uint cNothingText = 60003;
+
+    readonly List<RecordQuest> mTaskList = [];             // what can be claimed stands first
     readonly List<UITaskItem> mTaskItemCtrl = [];
     int mSelectedIndex;
 
@@ -17,34 +19,110 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
     public Button? GetGetAwardBtn() => mUICtrl?.EvtTaskAwardBtn;
     public Button? GetCloseBtn() => mUICtrl?.EvtCommonClose;
 
+    public override void AddAllEvents() => Listen(EventEnum.TaskDataChanged, _OnTaskDataChanged);
+
     protected override void _OnAllPreloadFinish()
     {
+        _InitAllCtrlData();
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtTaskAwardBtn.Node.Active = false;
-        mUICtrl.LabelChapterDescTitle.Words = "@61001";
-        (mUICtrl.LabelChapterDesc.Words, mUICtrl.LabelChapterValue.Words, mUICtrl.SliderChapter.Value) = ("", "1/5", 0.2f);
-        foreach (var quest in Tables.Of<Quest>().Rows.Where(quest => quest.ChapterID == 1))
+        mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mShown!);
+        mUICtrl.EvtTaskGoBtn.Click = _ => _OnTaskGoClick();
+        mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
+    }
+
+    /// <summary>A task was done or its reward taken while the list is open: who was looking at another one goes on doing so.</summary>
+    void _OnTaskDataChanged(IEvent evt)
+    {
+        if (State != EUIState.Open) return;
+        var before = mShown;
+        _InitAllCtrlData();
+        if (before != null && mTaskList.IndexOf(before) is > 0 and var index && mShown != TaskManager.Instance.GetChapterInfo()) _SetTaskItemSelected(index);
+    }
+
+    void _InitAllCtrlData()
+    {
+        _InitChapterInfo();
+        _InitTaskItemInfo();
+        if (TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
+        else if (mTaskList.Count > 0) _SetTaskItemSelected(0);
+        else _InitTaskDetailData(null);
+    }
+
+    void _InitChapterInfo()
+    {
+        var tasks = TaskManager.Instance;
+        var chapter = tasks.GetChapterInfo();
+        int done = tasks.GetCurTaskNum(), all = tasks.GetTotalTaskNum();
+        (mUICtrl.LabelChapterDescTitle.Words, mUICtrl.LabelChapterDesc.Words) = (chapter?.QuestName ?? "", chapter?.QuestTarget ?? "");
+        (mUICtrl.SliderChapter.Value, mUICtrl.LabelChapterValue.Words) = chapter == null || all == 0 ? (0, "") : ((float)done / all, $"{done}/{all}");
+        if (_ChapterBox() is { } box) SetUITexBySys(mUICtrl.TexTaskAllAward, EUITexType.ItemIcons, box.GetIcon().ToString());
+    }
+
+    static ItemDataTemplate? _ChapterBox() => ItemManager.Instance.GetItemById(TaskManager.Instance.GetCurChapterAwardBoxID());
+
+    void _InitTaskItemInfo()
+    {
+        mUICtrl.GridTaskList.Node.Clear();
+        mTaskItemCtrl.Clear();
+        mTaskList.Clear();
+        mTaskList.AddRange(TaskManager.Instance.GetCurTaskList().OrderByDescending(TaskManager.Instance.IsTaskFinished));
+        foreach (var quest in mTaskList)
         {
             var item = InitUIObj<UITaskItem>(cTaskItem, mUICtrl.GridTaskList.Node);
             int index = mTaskItemCtrl.Count;
-            item.LabelTaskName.Words = "@" + quest.QuestNameYYBID;
-            item.EvtTaskItem.Click = _ => _SetTaskItemSelected(index, quest);
+            item.LabelTaskName.Words = quest.QuestName;
+            item.WidgetTaskFinished.Active = TaskManager.Instance.IsTaskFinished(quest);
+            item.SetSelected(false);
+            item.EvtTaskItem.Click = _ => _SetTaskItemSelected(index);
             mTaskItemCtrl.Add(item);
-            if (index == 0) _SetTaskItemSelected(0, quest);
         }
+        mSelectedIndex = 0;
+        mUICtrl.ScrollViewTaskList.At = 0;
     }
 
-    void _SetTaskItemSelected(int index, Quest quest)
+    void _SetTaskItemSelected(int index)
     {
         mTaskItemCtrl[mSelectedIndex].SetSelected(false);
         mTaskItemCtrl[mSelectedIndex = index].SetSelected(true);
-        mUICtrl.LabelTaskTarget.Words = "@" + quest.QuestTargetYYBID;
+        _InitTaskDetailData(mTaskList[index]);
+    }
+
+    RecordQuest? mShown;                                   // a task, or the chapter itself when all its tasks are done
+
+    void _InitTaskDetailData(RecordQuest? quest)
+    {
+        mShown = quest;
+        bool finished = TaskManager.Instance.IsTaskFinished(quest);
+        mUICtrl.EvtTaskAwardBtn.Node.Active = finished;
+        mUICtrl.EvtTaskGoBtn.Node.Active = quest != null && !finished;
+        mUICtrl.LabelTaskTarget.Words = quest == null ? TableHelper.GetTextByYYBID(cNothingText) : quest.QuestTarget + _Progress(quest, finished);
+        mUICtrl.GridTaskAward.Node.Clear();
+        foreach (var reward in quest?.GetAward() ?? []) InitUIObj<UICommonItemCtrl>(cAwardItem, mUICtrl.GridTaskAward.Node).ShowReward(reward);
+    }
+
+    static string _Progress(RecordQuest quest, bool finished)
+    {
+        var (done, needed) = TaskManager.Instance.GetTaskProgress(quest);
+        return finished || needed == 0 ? "" : $" [e4503c]{done}/{needed}[-]";
+    }
+
+    void _OnTaskGoClick()
+    {
+        var quest = mShown!;
+        AnimCloseUI();
+        TaskManager.Instance.GotoTask(quest);
+    }
+
+    static void _OnChapterTaskAwardClick()
+    {
+        if (_ChapterBox() is { } box) UITipSystem.Instance.ShowTipForBox(box.GetDropBoxID());
     }
 
     public override void CloseUI()
     {
         base.CloseUI();
         mTaskItemCtrl.Clear();
-        mSelectedIndex = 0;
+        mTaskList.Clear();
+        mShown = null;
     }
 }

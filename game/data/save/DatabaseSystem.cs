@@ -25,14 +25,8 @@ public sealed class DatabaseSystem : GameSystemBase
 
     public override void AddAllEvents()
     {
-        EventDispatcher.AddEventListener(EventEnum.AccountLoginSuccess, OnLoginSuccess);
-        EventDispatcher.AddEventListener(EventEnum.DBDataChanged, OnDBDataChanged);
-    }
-
-    public override void RemoveAllEvents()
-    {
-        EventDispatcher.RemoveEventListener(EventEnum.AccountLoginSuccess, OnLoginSuccess);
-        EventDispatcher.RemoveEventListener(EventEnum.DBDataChanged, OnDBDataChanged);
+        Listen(EventEnum.AccountLoginSuccess, OnLoginSuccess);
+        Listen(EventEnum.DBDataChanged, OnDBDataChanged);
     }
 
     /// <summary>Who leaves the game takes nothing unsaved along.</summary>

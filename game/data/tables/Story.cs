@@ -16,6 +16,9 @@ public sealed class RecordQuest : RecordBase
         Translate(ref QuestName, QuestNameYYBID);
         Translate(ref QuestTarget, QuestTargetYYBID);
     }
+
+    public uint[] GetCondition() => Array.ConvertAll(QuestCondition.Split('-', StringSplitOptions.RemoveEmptyEntries), number => ConvertTools.StrToUint(number));
+    public List<ItemReward> GetAward() => ItemReward.Read(QuestAward);
 }
 
 public sealed class TableQuest() : UniqueTable<RecordQuest, uint>("Quest", row => row.QuestID)

@@ -1,0 +1,121 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class TaskTests
+{
+    static MainDataManager Player => MainDataManager.Instance;
+    static TaskManager Tasks => TaskManager.Instance;
+
+    static App TaskList()
+    {
+        var app = Captain.WithScreens();
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        return app;
+    }
+
+    static string Shown(App app) => string.Join(", ", Tasks.GetCurTaskList().Select(quest => quest.QuestID + (Tasks.IsTaskFinished(quest) ? "!" : "")));
+    static string Says(App app, string name) => app.Keep.Below(name)!.Get<Text>()!.Words;
+
+    [Fact]
+    public void A_finished_task_pays_once_and_makes_room_for_the_next()
+    {
+        using var app = TaskList();
+        Assert.Equal("21, 22, 23, 24", Shown(app));
+        Player.OnExploreMapFinish(101, true);              // while the list is open
+        app.Step();
+        Assert.Equal(("Stretch your legs", "0/6"), (Says(app, "LabelTaskName"), Says(app, "LabelChapterValue")));
+        Assert.False(app.Keep.Below("EvtTaskAwardBtn")!.Active);         // the player still looks at another one
+        app.Tap("EvtTaskItem");
+        app.Tap("EvtTaskAwardBtn");
+        app.Tap("EvtTaskAwardBtn");                        // in a hurry
+        Assert.Equal((75u, 6u, "21, 22, 24, 25"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
+        Assert.Equal("1/6", Says(app, "LabelChapterValue"));
+        Assert.StartsWith("Build the Dynamo Room. [e4503c]0/1", Says(app, "LabelTaskTarget"));
+        Assert.Equal([23u], DatabaseSystem.Instance.GetCurAccountData()!.MainData.ChapterTaskId);
+    }
+
+    [Fact]
+    public void A_reward_without_room_waits_until_it_is_wanted()
+    {
+        using var app = Captain.WithScreens();
+        Player.AddResMetal(950, false);
+        Player.OnExploreMapFinish(101, true);
+        var quest = TableHelper.GetTaskById(23)!;
+        Tasks.GetAward(quest);
+        app.Wait(1);
+        Assert.Equal((950u, 0u, "21, 22, 23!, 24"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
+        Player.SubResMetal(900);                           // something was built meanwhile
+        Tasks.GetAward(quest);
+        Assert.Equal((125u, 6u, "21, 22, 24, 25"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
+        Tasks.GetAward(quest);
+        Tasks.GetAward(TableHelper.GetTaskById(24)!);      // not done
+        Assert.Equal((125u, 6u), (Player.MetalNum, Player.EnergyNum));
+    }
+
+    [Fact]
+    public void The_last_task_opens_the_chest_and_the_next_chapter()
+    {
+        using var app = TaskList();
+        foreach (uint task in (uint[])[21, 22, 23, 24, 25, 26]) Player.OnChangeTaskID(task);
+        Tasks.InitCurTaskInfo();
+        EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
+        app.Step();
+        Assert.Equal(("", "6/6", "Get the ferry running."), (Shown(app), Says(app, "LabelChapterValue"), Says(app, "LabelTaskTarget")));
+        app.Tap("EvtTaskAwardBtn");
+        Assert.Equal((2u, "41, 42, 43, 44", 15u), (Player.GetChapterId(), Shown(app), Player.EnergyNum));
+        Assert.InRange(BagSystem.Instance.GetItemCountById(1001) + BagSystem.Instance.GetItemCountById(1002), 6u, 18u);
+
+        Player.OnChangeChapterID(99);
+        Tasks.InitCurTaskInfo();
+        EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
+        Assert.Equal((true, null, "Nothing right now"), (Tasks.IsAllTaskFinished(), Tasks.GetChapterInfo(), Says(app, "LabelTaskTarget")));
+    }
+
+    [Theory]
+    [InlineData(2, "7", 0)]
+    [InlineData(2, "101", 1)]
+    [InlineData(3, "2", 2)]
+    [InlineData(4, "2-3", 1)]
+    [InlineData(5, "3-2", 3)]
+    [InlineData(6, "2-3-300", 2)]
+    [InlineData(7, "1-2", 1)]
+    [InlineData(8, "1-4", 2)]
+    [InlineData(9, "1-4", 0)]
+    [InlineData(6, "2-3", 0)]
+    [InlineData(4, "", 0)]
+    [InlineData(77, "1", 0)]
+    public void Every_kind_of_task_counts_what_it_asks_for(uint type, string condition, long done)
+    {
+        using var app = Captain.Aboard();
+        Player.OnExploreMapFinish(101, true);
+        var roles = Player.GetAllSavedRoleData();
+        (roles[0].RoleLevel, roles[0].PassiveSkillLevel, roles[0].ActiveSkillLevel, roles[0].FightAttrLevel) = (3, [2, 2, 2, 1], 2, 4);
+        roles.Add(new(true, 101, 2) { FightAttrLevel = 5 });
+        roles.Add(new(false, 201, 9) { FightAttrLevel = 5 });            // still waits outside
+        Player.RefreshHasRoleData();
+        Player.GetAllSavedRoomData().AddRange([new(300, 3, 2, 1, 5), new(300, 2, 3, 2, 3), new(400, 3, 1, 3, 3)]);
+        var quest = new RecordQuest { QuestType = type, QuestCondition = condition };
+        Assert.Equal(done, Tasks.GetTaskProgress(quest).Done);
+        Assert.Equal(done > 0 && done >= int.Parse(condition.Split('-')[0]) || type == 2 && done == 1, Tasks.IsTaskFinished(quest));
+    }
+
+    [Theory, Trait("Category", "Window"), Trait("Category", "Pictures")]
+    [InlineData("UITask", 1280, 720, ELanguageType.Lan_English)]
+    [InlineData("UITask_chinese", 1280, 720, ELanguageType.Lan_Chinese)]
+    [InlineData("UITask_1024", 1024, 768, ELanguageType.Lan_English)]
+    public void The_task_list_in_a_window(string name, int width, int height, ELanguageType language)
+    {
+        using var app = Captain.WithScreens(Stage.Window(width, height), language);
+        Player.OnExploreMapFinish(101, true);
+        UITaskSystem.Instance.OpenUI();
+        for (int i = 0; i < 60; i++) app.Step(app.Host.Next(app.Input));
+        app.Save(name);
+        app.Tap("EvtTaskItem");
+        for (int i = 0; i < 20; i++) app.Step(app.Host.Next(app.Input));
+        app.Save(name + "_open");
+    }
+}
