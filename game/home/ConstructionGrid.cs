@@ -23,8 +23,8 @@ public sealed class ConstructionGrid
             for (int col = 0; col < cols; col++)
             {
                 var cell = mConstructionGrid[row, col] = new(row, col, topLeftPos + new Vector3((col + 0.5f) * s_cellWidth, (row + 0.5f) * -s_cellHeight, 0));
-                if (col > 0) (cell.LeftCell, cell.LeftCell!.RightCell) = (mConstructionGrid[row, col - 1], cell);
-                if (row > 0) (cell.UpCell, cell.UpCell!.DownCell) = (mConstructionGrid[row - 1, col], cell);
+                if (col > 0) { cell.LeftCell = mConstructionGrid[row, col - 1]; cell.LeftCell.RightCell = cell; }
+                if (row > 0) { cell.UpCell = mConstructionGrid[row - 1, col]; cell.UpCell.DownCell = cell; }
             }
     }
 

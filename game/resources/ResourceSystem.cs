@@ -61,5 +61,14 @@ public class ResourceSystem : GameSystemBase
     public StreamDataTextLoad GetTextVersionData() => new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_Version}", ResourcePath.strBaseResPath_TextData_Version, false);
 
     // ---- from the login screen to a game that knows its data
-    public void AllResourceReadyForSingle() { }
+    public void AllResourceReadyForSingle() => CGameRoot.Instance.StartRoutineSys(_MakeReady());
+    static IEnumerator<Wait> _MakeReady()
+    {
+        EventDispatcher.TriggerEvent(EventEnum.AllDownloadResFinish);
+        yield return default;
+        yield return CGameRoot.Instance.StartRoutineSys(TableManager.Instance.LoadAllTableData());
+        yield return CGameRoot.Instance.StartRoutineSys(TextDataSystem.Instance.LoadAllTextData());
+        EventDispatcher.TriggerEvent(EventEnum.AllTextDataLoadFinish);
+        CGameRoot.Instance.PreloadRes();
+    }
 }
