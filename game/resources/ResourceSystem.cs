@@ -69,6 +69,7 @@ public class ResourceSystem : GameSystemBase
         yield return CGameRoot.Instance.StartRoutineSys(TableManager.Instance.LoadAllTableData());
         yield return CGameRoot.Instance.StartRoutineSys(TextDataSystem.Instance.LoadAllTextData());
         EventDispatcher.TriggerEvent(EventEnum.AllTextDataLoadFinish);
+        yield return default;
         CGameRoot.Instance.PreloadRes();
     }
 }
