@@ -10,6 +10,7 @@ public sealed class LoginScene : SceneBase
     public override void DoStarting()
     {
         mSceneCfgData = App.Current.Scene.Find<SceneConfigData>();
+        CameraSystem.Instance.PropMainCam.Enabled = false; // the cover has its own one, which no screen blurs
         UIGameLoginSystem.Instance.OpenUI();
         MainSceneSystem.Instance.ChangeState("Running");
     }
@@ -17,6 +18,7 @@ public sealed class LoginScene : SceneBase
     public override void FinalizeScene()
     {
         base.FinalizeScene();
+        CameraSystem.Instance.PropMainCam.Enabled = true;
         UIGameLoginSystem.Instance.CloseUI();
     }
 }
