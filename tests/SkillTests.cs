@@ -1,0 +1,139 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class SkillTests
+{
+    const uint swing = 1;                                  // strikes after 0.35 s, binds its user for 0.7 s
+
+    static (FighterActor, FighterActor) Two()
+    {
+        var (one, other) = (FightRules.Fighter(101, FightRules.Saved(101)), FightRules.Fighter(11001));
+        FightRules.Teams([one], [other]);
+        one.Plain();
+        other.Plain();
+        return (one, other);
+    }
+
+    [Fact]
+    public void A_cast_belongs_to_its_user_and_ends_with_it()
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = Two();
+        float full = other.Value(EAttribute.CurHp);
+
+        Assert.True(one.PropSkillContainer.UseSkill(swing, other, false));
+        Assert.False(one.PropSkillContainer.UseSkill(swing, other, false));              // busy
+        app.Pass(0.3, one, other);
+        Assert.Equal(full, other.Value(EAttribute.CurHp));
+        Assert.True(one.PropSkillContainer.UseSkill(swing, other, true));                // cuts the first one off before it strikes
+        app.Pass(0.3, one, other);
+        Assert.Equal(full, other.Value(EAttribute.CurHp));
+        app.Pass(0.1, one, other);
+        float once = other.Value(EAttribute.CurHp);
+        Assert.InRange(once, 1, full - 1);
+        app.Pass(2, one, other);
+        Assert.Equal(once, other.Value(EAttribute.CurHp));
+        Assert.Empty(one.PropSkillContainer.Running);
+
+        one.PropSkillContainer.UseSkill(swing, other, false);
+        one.SubCurHp(100_000);                             // sits down in the middle of the swing
+        app.Pass(1, one, other);
+        Assert.Equal(once, other.Value(EAttribute.CurHp));
+        Assert.False(one.PropSkillContainer.UseSkill(swing, other, true));
+        Assert.False(other.PropSkillContainer.UseSkill(987654, one, false));             // no such skill, and nobody gets stuck in it
+        Assert.True(other.IsCanMove());
+    }
+
+    [Fact]
+    public void Anger_grows_with_blows_and_losses_and_the_power_skill_spends_it()
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = Two();
+        one.PropSkillContainer.UseSkill(swing, other, false);
+        Assert.Equal(BattleFormula.ParamAnger_NomalAdd, one.Value(EAttribute.CurAnger));
+        one.SubCurHp((int)(one.Value(EAttribute.MaxHp) * 0.95f));
+        Assert.True(one.IsPowerFull());
+        Assert.Equal(BattleFormula.ParamAnger_MaxValue, one.Value(EAttribute.CurAnger));
+        app.Pass(1, one);
+
+        var choice = one.PropSkillContainer.PropAutoUseSkillData;
+        one.PropSkillContainer.UseSkill(swing, other, false);
+        choice.IsCalPowerSkill = true;
+        app.Pass(1, one);
+        Assert.Equal((one.ActiveSkillID, true), (choice.CurCanUseSkillID, choice.CurCanUseSkillIsAnger));
+        Assert.True(one.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, other, true));
+        Assert.Equal((0, 0u), (one.Value(EAttribute.CurAnger), choice.CurCanUseSkillID));
+    }
+
+    [Fact]
+    public void Buffs_take_back_exactly_what_they_gave()
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = (FightRules.Fighter(101), FightRules.Fighter(201));
+        float[] All() => [.. Enum.GetValues<EAttribute>().Where(id => id is >= EAttribute.AttackSpeed and <= EAttribute.CriticalDamageRate and not (EAttribute.CurMp or EAttribute.MaxMp)).Select(one.Value)];
+        var before = All();
+        foreach (var row in TableManager.sTableState.AllStateRecord)                     // every buff of the game
+        {
+            var state = one.PropStateContainer.AddState(row.StateID)!;
+            state.SetStateSrcCharacter(other);
+            Assert.Null(one.PropStateContainer.AddState(row.StateID));
+        }
+        Assert.NotEqual(before, All());
+        Assert.False(one.IsCanMove());                     // some of them stun
+        one.PropStateContainer.ClearAllBuffData();
+        Assert.True(one.IsCanMove());
+        var after = All();
+        for (int i = 0; i < before.Length; i++) Assert.Equal(before[i], after[i], 0.01f);
+    }
+
+    [Theory]
+    [InlineData("1", "A")]
+    [InlineData("1-2-300-1", "A")]                         // only oneself, whatever else it says
+    [InlineData("2-2-500-2", "X Z")]                       // the nearest and the farthest within reach
+    [InlineData("2-2-400-2", "X Y")]
+    [InlineData("2-9-2000", "X Y Z")]
+    [InlineData("2-1-2000-1", "Y")]                        // the most hurt
+    [InlineData("3-1-2000-1", "B")]
+    [InlineData("2-2-2000-3", "X Z")]                      // shields, helpers, strikers: the first and the last
+    [InlineData("2-0-2000", "")]
+    [InlineData("2-5", "")]
+    [InlineData("4-3-2000", "")]
+    public void Target_texts_find_their_people(string text, string found)
+    {
+        using var app = FightRules.Begin();
+        FighterActor Make(uint role, string name, float x, int hurt)
+        {
+            var one = FightRules.Fighter(role);
+            (one.PropName, one.PropPosition) = (name, new(x, 0, 0));
+            one.SubCurHp(hurt);
+            return one;
+        }
+        FighterActor user = Make(101, "A", 0, 0), friend = Make(201, "B", -1, 100);
+        FightRules.Teams([user, friend], [Make(101, "X", 2, 0), Make(201, "Y", 3.5f, 200), Make(301, "Z", 5, 50)]);
+        var cast = new SkillInst(1, user, new RecordSkill { SkillTarget = text }, null);
+        cast.RecalTarget();
+        Assert.Equal(found, string.Join(' ', cast.GetAllAttackList().Select(c => c.PropName)));
+    }
+
+    [Fact]
+    public void Odd_rows_give_a_stand_in_and_no_stuck_character()
+    {
+        using var app = FightRules.Begin();
+        var nobody = FightRules.Fighter(4711);
+        Assert.True(nobody.Value(EAttribute.MaxHp) > 0 && nobody.PropName != "");
+
+        var slow = FightRules.Fighter(101);
+        slow.Set(EAttribute.AttackSpeed, 0);
+        slow.PropSkillContainer.InitAllAutoSkill();
+        app.Pass(1.1, slow);
+        Assert.Equal(slow.NormalSkillID, slow.PropSkillContainer.PropAutoUseSkillData.CurCanUseSkillID);
+
+        foreach (var text in new[] { "什么-x", "伤害", "伤害-nothing", "加状态-99999", "子弹-nothing", "" })
+            SkillEffectManager.DoEffect(new SkillInst(1, slow, new RecordSkill(), nobody), text);
+        app.Pass(0.1, slow, nobody);
+        Assert.True(nobody.IsHpFull() && nobody.IsCanMove());
+    }
+}
