@@ -16,7 +16,7 @@ public sealed class FighterActor : Character
     public void InitFighterRoleData(uint roleID, bool isMainSelfRole)
     {
         IsSelfMainRole = isMainSelfRole;
-        InitCharacterData(roleID, MainDataManager.Instance.GetSavedRoleLevel(roleID));
+        InitCharacterData(roleID, mSaveedRoleData?.RoleLevel ?? MainDataManager.Instance.GetSavedRoleLevel(roleID));
         LoadObjResource(PropRoleInfoRecord.ModelResPath);
     }
 

@@ -47,7 +47,7 @@ public sealed class UICharacterMono : Holder
     {
         if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
         var text = pop.Find<Text>()!;
-        (text.Words, text.X) = (textStr, App.Random.Next(-12, 13));       // several at once stay readable
+        (text.Words, text.X) = (textStr, App.Random.Next(-30, 31));       // several at once stay readable
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 
