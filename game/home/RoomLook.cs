@@ -29,7 +29,7 @@ public sealed class RoomLook : Component, IFrame
     {
         if (mRoom == null) return;
         uint most = TableHelper.GetRoomMaxLevel(mRoom.RoomType);
-        if (most >= 3 && 3 * mRoom.RoomLevel / most > mHonours) _Honour();
+        if (most >= 3 && mRoom.RoomLevel > 1 && 3 * (mRoom.RoomLevel - 1) / (most - 1) > mHonours) _Honour();
         float run = mRoom.IsRoomInState(ERoomState.FastForward) ? 8 : _IsWorking() ? 1 : 0;
         _Fade(ref mRun, run, run > mRun ? 4 : 1);
         _Fade(ref mLamps, _Lamps(), 1);
