@@ -15,8 +15,10 @@ public abstract class TableBase(string name, ETableIDType type, Type rowType)
     public string PropResName => mTableResName;
     public uint PropMaxID => mMaxID;                       // the largest key; of a room's levels the highest level
 
+    public abstract IReadOnlyList<RecordBase> AllRows { get; }
+
     /// <summary>The list of rows as it is called in the file.</summary>
-    public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.StartsWith("All")).Name;
+    public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.EndsWith("Record")).Name;
 
     public void ParseJosnToRes(string tarjsonStr) => Read(Encoding.UTF8.GetBytes(tarjsonStr))();
 
@@ -36,6 +38,7 @@ public abstract class TableBase(string name, ETableIDType type, Type rowType)
 public abstract class Table<TRow>(string name, ETableIDType type) : TableBase(name, type, typeof(TRow)) where TRow : RecordBase, new()
 {
     protected List<TRow> Rows { get; private set; } = [];
+    public sealed override IReadOnlyList<RecordBase> AllRows => Rows;
 
     public sealed override Action Read(byte[] json)
     {
