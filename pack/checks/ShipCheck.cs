@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using Orvelund.Game;
+using static Orvelund.Game.TableManager;
+
+namespace Orvelund.Pack;
+
+/// <summary>Rooms, their prices, and that the ship can always store what the next step costs: no player gets stuck.</summary>
+sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
+{
+    const uint power = 401, food = 402, bridge = 102, lessons = 105, cabins = 600;
+    static readonly Dictionary<uint, uint> stores = new() { [power] = 200, [food] = 300, [403] = 400, [404] = 500 };      // goods and the rooms that keep them
+
+    public override void Run()
+    {
+        var rooms = Rooms().ToDictionary(room => room.Type, room => room.Levels.ToDictionary(level => level.Level));
+        Kinds();
+        foreach (var (type, levels) in rooms) foreach (var level in levels.Values) Price(type, level, rooms);
+        Stores(rooms);
+    }
+
+    void Kinds()
+    {
+        var sounds = Ids(sTableAllSound.AllSoundRecord, sound => sound.SoundID);
+        foreach (var room in sTableRoomData.AllRoomDataRecord)
+        {
+            Known(room.RoomMusicID, sounds, $"RoomData, row {room.RoomID}", "sound");
+            Must(room is { RoomRowNum: 1, RoomColNum: >= 1 and <= 3 }, $"RoomData, row {room.RoomID}", "a room is one deck high and one to three columns wide");
+        }
+        foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
+            Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
+        var ids = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
+        uint[] wanted = [10, 20, 101, 102, 103, 104, 105, 106, 107, .. from type in (uint[])[200, 300, 400, 500, 600] from merged in (uint[])[1, 2, 3] select type + merged];
+        foreach (uint id in wanted) Must(ids.Contains(id), "RoomData", $"row {id} is missing");
+    }
+
+    void Price(uint type, RecordRoomLevel level, IReadOnlyDictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
+    {
+        var place = $"Room{type}, row {level.Level}";
+        Items(level.CostMaterial, place, '_');
+        foreach (var condition in level.UpgradeCondition.Split(';', StringSplitOptions.RemoveEmptyEntries))
+            Must(Condition().Match(condition) is { Success: true } match && rooms.ContainsKey(uint.Parse(match.Groups[1].Value)), place, $"'{condition}' should be room_level_count");
+        Must(level.CostMaterial == "" && level.Level > 0 || level.CostMaterial.StartsWith("401_"), place, "the first price is power (401)");
+        Must(level.Level > 0 || !level.CostMaterial.Contains(';'), place, "a new room costs power alone");
+    }
+
+    // Every price fits into the stores that the ship may have when the bridge allows the step.
+    void Stores(Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
+    {
+        uint ground = sTableAllParams.FindRecord(8)!.ParamValue;
+        var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => row.LimitBuildNum.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')).ToDictionary(n => n[0], n => n[1]));
+        var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
+        uint Room(uint goods, uint at)
+        {
+            uint type = stores[goods];
+            return ground + (unlocked[type] <= at ? ((RecordRoomProduce)rooms[type][Math.Min(at, 10)]).StockLimit * limits[at].GetValueOrDefault(type) : 0);
+        }
+        foreach (var (type, levels) in rooms)
+            foreach (var level in levels.Values)
+            {
+                uint at = type == bridge ? level.Level : (uint)Math.Max(1, unlocked.GetValueOrDefault(type, 1));
+                foreach (Match condition in Condition().Matches(level.UpgradeCondition)) if (condition.Groups[1].Value == "102") at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
+                at = Math.Clamp(at, 1, 10);
+                uint merged = type >= 200 && level.Level > 0 ? 3u : 1u;
+                foreach (var price in level.CostMaterial.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')))
+                    if (stores.ContainsKey(price[0])) Must(price[1] * merged <= Room(price[0], at), $"Room{type}, row {level.Level}", $"it costs {price[1] * merged} of {price[0]}, and with bridge {at} the ship can store {Room(price[0], at)}");
+            }
+        var crew = Ids(sTableRoleInfo.AllRoleInfoRecord.Where(role => role.RoleType == 1), role => role.RoleID);
+        foreach (var level in sTableRoleLevel.AllRoleLevelRecord.Where(level => level.LevelUpNeedExp > 0 && crew.Contains(level.RoleID)))
+        {
+            uint at = (uint)Enumerable.Range(1, 10).First(n => ((RecordRoomTraining)rooms[lessons][(uint)n]).LimitRoleLevel > level.RoleLevel);
+            Must(level.LevelUpNeedExp <= Room(food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
+        }
+        Must(((RecordRoomLiving)rooms[cabins][5]).LimitResidentNum * limits[10][cabins] >= crew.Count, "Room600, row 5", "there are too few beds for the whole crew");
+    }
+
+    [GeneratedRegex(@"(\d+)_(\d+)_(\d+)")] private static partial Regex Condition();
+}

@@ -1,0 +1,54 @@
+using System.Xml.Linq;
+using Orvelund.Game;
+using static Orvelund.Game.TableManager;
+
+namespace Orvelund.Pack;
+
+/// <summary>Items, what lies in boxes, tasks and their rewards, and the numbers that the game itself names.</summary>
+sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
+{
+    static readonly uint[] sounds = [1, 1001, 1002, 1003, 1010, 1011, 1012, 1021, 1022, 1031, 1041, 1042, 1100, 1101, 1102, 1103, 1104, 1105];
+    static readonly uint[] settings = [2, 3, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 101, 102, 103, 104, 105];
+    static readonly int[] answers = [0, 0, 1, 1, 2, 2, 3, 2, 2, 2];      // numbers in the condition of each kind of task
+
+    public override void Run()
+    {
+        foreach (uint id in sounds.Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
+        foreach (uint id in settings.Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
+        var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
+        foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");
+        foreach (uint id in (uint[])[401, 402, 403, 404, 405]) Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id), "ItemCurrency", $"row {id} should have its number as kind and picture");
+        for (uint id = 1001; id <= 1006; id++) Must(items.ContainsKey(id), "ItemNotUse", $"material {id} is missing");
+        foreach (var item in items.Values.OfType<RecordBagItem>()) Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
+
+        var boxes = Boxes(items);
+        foreach (var item in sTableItemUse.AllItemUseRecord) Must(item.ItemType == 2001 && boxes.Contains(item.Effect), Place(item), $"there is no box '{item.Effect}'");
+
+        foreach (var row in sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord) Items(row.LevelupCost, $"RoleLevelStrengthenFight, {row.RoleID}");
+        foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord) Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
+        foreach (var row in sTableSkillLevel.AllSkillLevelRecord) Items(row.LevelupCost, $"SkillLevel, {row.SkillGroupID}");
+        foreach (var quest in sTableQuest.AllQuestRecord)
+        {
+            Items(quest.QuestAward, $"Quest, row {quest.QuestID}");
+            Must(quest.QuestType < answers.Length && quest.GetCondition().Length == answers[quest.QuestType], $"Quest, row {quest.QuestID}", $"'{quest.QuestCondition}' doesn't fit a task of kind {quest.QuestType}");
+        }
+        Gapless(sTableQuest.AllQuestRecord.Select(quest => (int)quest.ChapterID).Distinct(), 1, "Quest, chapters");
+        foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID)) Must(chapter.Count(quest => quest.QuestType == 1) == 1 && chapter.Count() > 1, $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
+    }
+    static string Place(RecordItem item) => $"{item.GetType().Name["Record".Length..]}, row {item.TableID}";
+
+    HashSet<string> Boxes(Dictionary<uint, RecordItem> items)
+    {
+        var boxes = new Dictionary<string, XElement>();
+        foreach (var box in XDocument.Load(Path.Combine(content, "texts/Box.xml")).Root!.Elements())
+        {
+            var (id, place) = ((string?)box.Attribute("id") ?? "", $"Box.xml, box {box.Attribute("id")?.Value}");
+            Must(boxes.TryAdd(id, box), place, "there is another one with this number");
+            Must(box.Elements().FirstOrDefault()?.Name == "randomreward", place, "it begins with randomreward");
+            foreach (var entry in box.Descendants("item")) Must(items.ContainsKey((uint?)entry.Attribute("id") ?? 0), place, $"there is no item {entry.Attribute("id")?.Value}");
+        }
+        var dropped = boxes.Where(box => box.Key is "21" or "22" or "23" or "24" or "25").SelectMany(box => box.Value.Descendants("item")).Select(entry => (uint)entry.Attribute("id")!).ToHashSet();
+        for (uint id = 1001; id <= 1006; id++) Must(dropped.Contains(id), "Box.xml, boxes 21 to 25", $"visitors never bring material {id}, so it would run out");
+        return [.. boxes.Keys];
+    }
+}
