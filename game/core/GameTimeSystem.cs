@@ -21,13 +21,13 @@ public sealed class GameTimeSystem : GameSystemBase
     public static string FormatTime(int totalSeconds)
     {
         if (totalSeconds <= 0) return "0s";
-        if (totalSeconds >= 3600) totalSeconds = (int)Math.Min((totalSeconds + 59L) / 60 * 60, int.MaxValue);
-        int hours = totalSeconds / 3600, minutes = totalSeconds % 3600 / 60, seconds = totalSeconds % 60;
-        var text = hours > 0 ? hours + "h" : "";
-        if (minutes > 0) text += (text == "" ? "" : " ") + minutes + "m";
-        if (seconds > 0 && hours == 0) text += (text == "" ? "" : " ") + seconds + "s";
-        return text;
+        int minutes = totalSeconds / 60, seconds = totalSeconds % 60;
+        if (totalSeconds < 3600) return _Join(minutes, "m", seconds, "s");
+        if (seconds > 0) minutes++;
+        return _Join(minutes / 60, "h", minutes % 60, "m");
     }
+    static string _Join(int large, string largeUnit, int small, string smallUnit) =>
+        (large > 0 ? large + largeUnit : "") + (large > 0 && small > 0 ? " " : "") + (small > 0 ? small + smallUnit : "");
 
     /// <summary>Only the largest unit.</summary>
     public static string FormatLastTime(int totalSeconds) => totalSeconds switch

@@ -1,0 +1,224 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class CoreTests
+{
+    [Fact]
+    public void Events_reach_everybody_who_listened_when_they_were_raised()
+    {
+        using var app = Stage.Empty();
+        var said = "";
+        void Late(IEvent e) => said += "late ";
+        void Fails(IEvent e) { said += "fails "; throw new InvalidOperationException("a handler broke"); }
+        void First(IEvent e)
+        {
+            said += $"first({e.GetParam1()},{e.GetParam2()}) ";
+            EventDispatcher.RemoveEventListener(EventEnum.EventItemAdd, First);
+            EventDispatcher.AddEventListener(EventEnum.EventItemAdd, Late);
+        }
+        var trouble = new List<string>();
+        Log.Written += (kind, text) => trouble.Add(text);
+        foreach (var handler in (DGameEventHandle[])[First, Fails, Last, Last]) EventDispatcher.AddEventListener(EventEnum.EventItemAdd, handler);
+        void Last(IEvent e) => said += "last ";
+
+        EventDispatcher.TriggerEvent(EventEnum.EventItemAdd, 7u);
+        Assert.Equal("first(7,) fails last last ", said);
+        Assert.Contains("a handler broke", Assert.Single(trouble));
+
+        said = "";
+        EventDispatcher.RemoveEventListener(EventEnum.EventItemAdd, Last);       // one of two
+        EventDispatcher.TriggerEvent(EventEnum.EventItemAdd);
+        Assert.Equal("fails last late ", said);
+    }
+
+    [Fact]
+    public void Timers_keep_game_time_and_may_end_themselves()
+    {
+        using var app = Stage.Empty();
+        app.Keep.Add<TimerTickMono>();
+        int beats = 0, once = 0, own = 0;
+        uint self = 0;
+        TimerManager.AddTimer(0, 100, () => { beats++; throw new Exception("does not stop the others"); });
+        TimerManager.AddTimer(1000, 0, n => once += n, 5);
+        self = TimerManager.AddTimer(50, 50, () => { if (++own == 3) TimerManager.DelTimer(self); });
+        for (int i = 0; i < 20; i++) TimerManager.DelTimer(TimerManager.AddTimer(5, 0, () => Assert.Fail("was deleted")));
+        app.Wait(0.9);
+        Assert.Equal((9, 0, 3), (beats, once, own));
+        app.Clock.Scale = 0;
+        app.Wait(5);
+        Assert.Equal(9, beats);
+        app.Clock.Scale = 2;
+        app.Wait(4.6);                                                           // together 10.1 seconds of game time, sixty frames each
+        Assert.Equal((101, 5, 3), (beats, once, own));
+    }
+
+    [Fact]
+    public void A_queue_gives_the_lowest_first_whatever_was_taken_out()
+    {
+        var random = new Random(5);
+        var queue = new KeyedPriorityQueue<int, string, int>();
+        var heads = new List<string?>();
+        queue.FirstElementChanged += (_, change) => heads.Add(change.NewFirstElement);
+        var left = new Dictionary<int, int>();
+        for (int key = 0; key < 3000; key++)
+        {
+            left[key] = random.Next(200);
+            queue.Enqueue(key, left[key].ToString(), left[key]);
+            if (random.Next(3) != 0) continue;
+            int gone = left.Keys.ElementAt(random.Next(left.Count));
+            Assert.Equal(left[gone].ToString(), queue.Remove(gone));
+            left.Remove(gone);
+            Assert.Equal(left.Count == 0 ? null : left.Values.Min().ToString(), queue.Peek());
+        }
+        Assert.Equal(queue.Peek(), heads[^1]);
+        Assert.Equal(left.Values.Order().Select(p => p.ToString()), Enumerable.Range(0, left.Count).Select(_ => queue.Dequeue()));
+        Assert.Null(queue.Dequeue());
+        queue.Enqueue(1, "early", 4);
+        queue.Enqueue(2, "late", 4);
+        Assert.Equal("late", queue.Dequeue());
+    }
+
+    sealed class Door : FiniteStateMachine
+    {
+        public string Said = "";
+        public Door() { AddNewState("Open"); AddNewState("Shut"); }
+        void Open_OnEnter() => Said += "+open ";
+        void Open_OnExit() => Said += "-open ";
+        void Shut_OnUpdate() => Said += "shut ";
+    }
+
+    [Fact]
+    public void A_machine_runs_the_methods_named_like_its_states()
+    {
+        var door = new Door();
+        door.FSMUpdate();
+        door.TriggerState("Open");
+        door.TriggerState("Open");
+        Assert.Throws<KeyNotFoundException>(() => door.TriggerState("Ajar"));
+        Assert.True(door.IsInState("Open"));
+        door.TriggerState("Shut");
+        door.FSMUpdate();
+        Assert.Equal("+open +open -open shut ", door.Said);
+    }
+
+    [Fact]
+    public void A_pool_hands_out_the_last_returned_and_empty()
+    {
+        using var app = Stage.Empty();
+        var list = ListPool<int>.Get();
+        list.Add(3);
+        ListPool<int>.Release(list);
+        Assert.Throws<InvalidOperationException>(() => ListPool<int>.Release(list));
+        Assert.Same(list, ListPool<int>.Get());
+        Assert.Empty(list);
+    }
+
+    [Fact]
+    public void The_log_holds_every_line_once()
+    {
+        using var app = Stage.Empty();
+        var folder = app.Host.SavedFolder + "/Log/";
+        var heard = new List<string>();
+        Log.Written += (_, text) => heard.Add(text);
+        LoggerHelper.Begin(folder);
+        LoggerHelper.Debug("a");
+        LoggerHelper.Info("b");
+        app.Assets.Load(() => { LoggerHelper.Debug("from a worker"); return ""; });
+        app.Step();
+        Log.Warning("the window complains");
+        LoggerHelper.Except(new Exception("outer", new Exception("inner")), "while testing");
+        LoggerHelper.Release();
+        LoggerHelper.Info("too late for the file");
+        var lines = File.ReadAllLines(Directory.GetFiles(folder).Single());
+        Assert.Equal([" [DEBUG]: a Index = 0", " [INFO]: b", " [DEBUG]: from a worker Index = 1", " [SYS_eLOG_WARNING]: the window complains",
+            " [EXCEPT]: while testing", "outer"], lines.Select(l => l.StartsWith("20") ? l[23..] : l));
+        Assert.Equal(6, heard.Count);
+    }
+
+    [Fact]
+    public void The_game_goes_on_when_no_log_can_be_written()
+    {
+        using var app = Stage.Empty();
+        var file = Path.Combine(app.Host.SavedFolder, "taken");
+        File.WriteAllText(file, "");
+        var heard = new List<string>();
+        Log.Written += (_, text) => heard.Add(text);
+        LoggerHelper.Begin(file);
+        LoggerHelper.Info("still here");
+        Assert.Contains("still here", heard[^1]);
+        Assert.Equal(2, heard.Count);                                            // the reason, once, and the line
+    }
+
+    [Theory]
+    [InlineData(-5, "0s", "0s")]
+    [InlineData(45, "45s", "45s")]
+    [InlineData(60, "1m", "1m")]
+    [InlineData(125, "2m 5s", "2m")]
+    [InlineData(3599, "59m 59s", "59m")]
+    [InlineData(3600, "1h", "1h")]
+    [InlineData(3601, "1h 1m", "1h")]
+    [InlineData(7170, "2h", "1h")]
+    [InlineData(int.MaxValue, "596523h 15m", "596523h")]
+    public void Durations_are_short(int seconds, string text, string largest)
+    {
+        Assert.Equal(text, GameTimeSystem.FormatTime(seconds));
+        Assert.Equal(largest, GameTimeSystem.FormatLastTime(seconds));
+    }
+
+    [Fact]
+    public void The_day_begins_at_the_players_midnight()
+    {
+        using var app = Stage.Empty();
+        var today = GameTimeSystem.Instance.GetCurDateTime();
+        var midnight = DateTimeOffset.FromUnixTimeSeconds(GameTimeSystem.GetTodayTimestamp()).LocalDateTime;
+        Assert.Equal(today.Date, midnight);
+        TimeSystem.Instance.SetServerGameTime(1000);
+        app.Clock.Scale = 0;
+        app.Wait(2.7);
+        Assert.Equal(1002u, TimeSystem.Instance.GetTimestamp());
+        Assert.Equal(0u, TimeSystem.sGetTimeElapsed());
+    }
+
+    [Fact]
+    public void Angles_and_chances()
+    {
+        using var app = Stage.Empty();
+        foreach (var (x, y, angle) in new[] { (1, 0, 360), (0, 1, 90), (-1, 0, 180), (0, -1, 270) })
+            Assert.Equal(angle, MathTools.CalVector2Angle(default, new(x, y)), 0.01f);
+        foreach (var (x, z, angle) in new[] { (0, 1, 0), (1, 0, 90), (0, -1, 180), (-1, 0, 270) })
+            Assert.Equal(angle, MathTools.CalDirectionToAngle(new(x, 5, z)), 0.01f);
+        Assert.True(MathTools.CheckAngleInRange(350, 10, 0));
+        Assert.False(MathTools.CheckAngleInRange(20, 60, 20));
+        int hits = 0;
+        for (int i = 0; i < 10000; i++)
+        {
+            Assert.True(MathTools.IsFitRate(1));
+            Assert.False(MathTools.IsFitRate(0));
+            if (MathTools.IsFitRate(0.25f)) hits++;
+        }
+        Assert.InRange(hits, 2300, 2700);
+    }
+
+    [Fact]
+    public void Numbers_in_texts_never_stop_the_game()
+    {
+        using var app = Stage.Empty();
+        var heard = new List<string>();
+        Log.Written += (_, text) => heard.Add(text);
+        Assert.Equal(0, ConvertTools.StrToInt("", true));
+        Assert.Equal(0.5f, ConvertTools.StrToFloat("0.5"));
+        Assert.Empty(heard);
+        Assert.Equal(0u, ConvertTools.StrToUint("-3"));
+        Assert.Equal(0, ConvertTools.StrToByte("256"));
+        Assert.Equal(0, ConvertTools.StrToInt(null));
+        Assert.Equal(3, heard.Count);
+        Assert.Contains("字符串转UINT，错误字符串： -3", heard[0]);
+        Assert.Equal("give  to him", LogicTools.ParseTableVar("give #obj_12# to him"));
+        Assert.Equal("give #card_12# to him", LogicTools.ParseTableVar("give #card_12# to him"));
+        Assert.Equal("{0} of {1} at 5%", LogicTools.GetYuyanBaoDesc("%d of %lu at 5%"));
+    }
+}
