@@ -19,6 +19,8 @@ public sealed class NewGuideSystem : GameSystemBase
     public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>();
     public bool PropIsInGuideScene => false;
     public uint PropCurGuideID => uint.MaxValue;
+    public bool IsNewGuideClosed() => true;
+    public void SetCloseNewGuide(bool isClose) { }
     public bool IsCanClickBtn() => true;
     public void HandleNewGuideGuide(uint guideID) { }
     public bool IsCanDragDweller(uint roleID) => false;

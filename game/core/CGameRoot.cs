@@ -16,6 +16,7 @@ public sealed class CGameRoot : Component, IFrame
 
     protected override void OnCreate()
     {
+        App.Translate = id => TableHelper.GetTextByYYBID((uint)id);
         mNewSys =
         [
             TimeSystem.Instance, GameTimeSystem.Instance, SaveDataSystem.Instance, ResourceSystem.Instance, ConstructionSystem.Instance,

@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>Plays the start movie, then starts the game itself: also when the movie cannot be played.</summary>
 public sealed class PlaySplashMovieMono : Component
 {
+    const float cFadeOut = 1.5f;
+
     protected override void OnStart() => Run(_Play());
 
     IEnumerator<Wait> _Play()
@@ -14,11 +16,20 @@ public sealed class PlaySplashMovieMono : Component
         ResourceSystem.Instance.LoadScene("StartMovie:StartMovie", scene => (change, answered) = (scene, true));
         while (!answered) yield return default;
         if (change != null) yield return change;
-        if (App.Scene.Find<StartMovie>() is { } movie) while (!movie.IsPlayingOver) yield return default;
+        Voice? theme = null;
+        if (App.Scene.Find<StartMovie>() is { } movie)
+        {
+            if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cSettingMusic) != "2") theme = App.Voices.Play(App.Assets.Need<Sound>("Sound_1"));
+            while (!movie.IsPlayingOver) yield return default;
+        }
         else LoggerHelper.Error("The start movie cannot be played");
 
         App.Keep.Add<TimerTickMono>();                     // first: timers and systems see the same time
         App.Keep.Add<CGameRoot>();
         App.Keep.Add<FpsWatherMono>();
+
+        if (theme == null) yield break;
+        while ((theme.Volume -= App.Clock.RealStep / cFadeOut) > 0) yield return default;     // the login screen begins it anew
+        theme.Stop();
     }
 }

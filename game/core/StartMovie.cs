@@ -21,26 +21,16 @@ public sealed class StartMovie : Component, IFrame
         new(8.6f, 36.0f, 3.0f, 40),
         new(11.0f, 52.0f, -7.5f, 104)                      // the cover
     ];
-    const float cFadeOut = 1.5f;
-
-    public Sound? Theme;
-    Voice? mVoice;
     float mTime;
 
     public bool IsPlayingOver => mTime >= sKeys[^1].X;
 
-    protected override void OnStart()
-    {
-        if (Theme != null) mVoice = App.Voices.Play(Theme);
-        Place();
-    }
-    protected override void OnDestroy() => mVoice?.Stop();
+    protected override void OnStart() => Place();
 
     public void OnFrame()
     {
         bool isSkipped = App.Input.Down || App.Input.Back || App.Input.Typed.Count > 0;
         mTime = isSkipped ? sKeys[^1].X : mTime + App.Clock.RealStep;
-        if (IsPlayingOver && mVoice != null) mVoice.Volume = Math.Max(0, mVoice.Volume - App.Clock.RealStep / cFadeOut);
         Place();
     }
 

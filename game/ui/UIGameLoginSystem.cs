@@ -2,14 +2,72 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The cover of the game, with the button that starts it.</summary>
+/// <summary>The first screen: it makes the game ready behind the cover, then offers the way on board.</summary>
 public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 {
     public static UIGameLoginSystem Instance => App.Current.Single<UIGameLoginSystem>();
 
+    const uint cGuideOn = 80003, cGuideOff = 80004;
+
     public UIGameLoginSystem() : base("GameLogin:UIGameLogin") => mIsNeedOpenUISound = false;
 
-    public void ShowSingleLoginUI() { }
-    public void ShowComLoginUI() { }
-    public string GetComLoginUserName() => "";
+    public override void AddAllEvents()
+    {
+        Listen(EventEnum.AllDownloadResFinish, _EventPreDownLoadOver);
+        Listen(EventEnum.AllTextDataLoadFinish, _EventAllTextLoadFinish);
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        _Show(mUICtrl.WidgetLoggingAni);
+        if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cComLoingName) is { Length: > 0 } name) mUICtrl.InputComUserName.Words = name;
+        mUICtrl.EvtSingleLoginBtn.Click = _OnSingleLoginBtnClick;
+        mUICtrl.EvtComLoginBtn.Click = _OnComLoginBtnClick;
+        mUICtrl.EvtNewGuideBtn.Click = _OnNewGuideBtnClick;
+        _ShowGuide();
+        StartDownLoad();
+    }
+
+    /// <summary>Everything lies on this machine already: tables and texts can load.</summary>
+    public void StartDownLoad() => ResourceSystem.Instance.AllResourceReadyForSingle();
+
+    void _EventPreDownLoadOver(IEvent evt)
+    {
+        LoggerHelper.Info("所有资源下载完成!");
+        TrackEventManager.Instance.TrackCommonEvent(AttributionPlugin.EVENT_INIT, 0);
+    }
+
+    void _EventAllTextLoadFinish(IEvent evt)
+    {
+        if (State == EUIState.Open) SDKManager.Instance.GetCurUseSDK().ShowSDKInterface();
+        SoundSystem.Instance.PlayBgmByTableID(SoundSystem.cLoginUISoundID);
+    }
+
+    public void ShowSingleLoginUI() => _Show(mUICtrl?.WidgetSingleParent);
+    public void ShowComLoginUI() => _Show(mUICtrl?.WigetComLoginParent);
+    public string GetComLoginUserName() => mUICtrl?.InputComUserName.Words ?? "";
+
+    /// <summary>One of the three lies under the keel.</summary>
+    void _Show(Node? panel)
+    {
+        if (mUICtrl == null) return;
+        foreach (var one in (Node[])[mUICtrl.WidgetLoggingAni, mUICtrl.WidgetSingleParent, mUICtrl.WigetComLoginParent]) one.Active = one == panel;
+    }
+
+    void _OnSingleLoginBtnClick(Button button) => SDKManager.Instance.GetCurUseSDK().SDKLogin();
+
+    void _OnComLoginBtnClick(Button button)
+    {
+        var name = GetComLoginUserName();
+        if (name == "") { LoggerHelper.Warning("默认登录系统用户名为空！"); return; }
+        SDKManager.Instance.GetCurUseSDK().SDKLogin();
+        SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cComLoingName, name);
+    }
+
+    void _OnNewGuideBtnClick(Button button)
+    {
+        NewGuideSystem.Instance.SetCloseNewGuide(!NewGuideSystem.Instance.IsNewGuideClosed());
+        _ShowGuide();
+    }
+    void _ShowGuide() => mUICtrl.LabelNewGuideBtn.Words = "@" + (NewGuideSystem.Instance.IsNewGuideClosed() ? cGuideOff : cGuideOn);
 }

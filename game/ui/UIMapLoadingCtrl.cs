@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIMapLoadingCtrl : CBaseDlgCtrl;
+public sealed class UIMapLoadingCtrl : CBaseDlgCtrl { public Text LabelTip = null!; }

@@ -2,12 +2,35 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Covers the view while one map gives way to another.</summary>
+/// <summary>Covers the view while one map gives way to another, and for a moment longer.</summary>
 public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 {
     public static UIMapLoadingSystem Instance => App.Current.Single<UIMapLoadingSystem>();
 
+    const float cWaitCloseTime = 0.6f, cWaitFirstGuide = 1.1f;           // real seconds
+    bool mIsWaitingClose;
+    float mWaitingCloseTime;
+
     public UIMapLoadingSystem() : base("ChangeMapLoading:UIChangeMapLoading") => mIsNeedOpenUISound = false;
 
-    public void DelayClose() { }
+    /// <summary>Also when the screen itself is still loading: a fast map must not leave it standing.</summary>
+    public void DelayClose()
+    {
+        if (!IsUIOpend()) return;
+        mIsWaitingClose = true;
+        mWaitingCloseTime = NewGuideSystem.Instance.PropCurGuideID == 1 ? cWaitFirstGuide : cWaitCloseTime;
+    }
+
+    public override void SysUpdate()
+    {
+        if (!mIsWaitingClose || (mWaitingCloseTime -= App.Current.Clock.RealStep) > 0) return;
+        mIsWaitingClose = false;
+        AnimCloseUI();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mIsWaitingClose = false;
+    }
 }
