@@ -37,7 +37,9 @@ public class EffectPictures
         for (int i = 0; i < sheets.Length; i++)
         {
             Show(app, sheets[i]);
+            app.Clock.Scale = 0;
             app.Save($"effects_{i + 1:00}");
+            app.Clock.Scale = 1;
         }
     }
 
@@ -72,5 +74,34 @@ public class EffectPictures
             }
             app.Step();
         }
+    }
+
+    /// <summary>What happens to rooms, each in a room of its own at its best moment.</summary>
+    [Fact]
+    public void Effects_of_rooms()
+    {
+        (string Room, string Effect, float Age)[] rooms =
+        [
+            ("Room_201", "BuildingEffect_1", 0.25f), ("Room_301", "BuildingModel1", 2), ("BuildingModel1", "Fx_204", 0.7f), ("Room_401", "Fx_201", 0.5f),
+            ("Room_501", "Fx_202", 0.25f), ("Room_601", "Fx_203", 0.4f), ("Room_201", "Fx_211", 2), ("Room_301", "Fx_212", 2),
+            ("Room_401", "Fx_213", 2), ("Room_501", "Fx_214", 2), ("Room_201", "Fx_221", 0.3f), ("Room_301", "Fx_222", 0.3f)
+        ];
+        using var app = new App(Stage.Window());
+        app.Open(null);
+        new Node("Eye", app.Scene) { Position = new(0, 2, -17.5f) }.Add<Camera>(c => c.Clear = new Color(18, 48, 61));
+        for (int frame = 120; frame >= 0; frame--)
+        {
+            for (int i = 0; i < rooms.Length; i++)
+            {
+                var at = new Vector3(i % 4 * 6 - 9, 4 - i / 4 * 4, 0);
+                if (frame == 120)
+                    if (app.Assets.Get<Model>(rooms[i].Room) is { } model) new Node("Room", app.Scene) { Position = at }.Add<Scenery>(s => s.Model = model);
+                    else app.Assets.Need<Template>(rooms[i].Room).Spawn(app.Scene).Position = at;
+                if (frame == (int)(rooms[i].Age * 60)) app.Assets.Need<Template>(rooms[i].Effect).Spawn(app.Scene).Position = at;
+            }
+            app.Step();
+        }
+        app.Clock.Scale = 0;
+        app.Save("effects_rooms");
     }
 }

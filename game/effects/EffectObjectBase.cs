@@ -27,6 +27,7 @@ public abstract class EffectObjectBase : ObjectBase
     public bool IsInUsing => mIsUsing;
     public bool IsEffectVisible => mIsVisible;
     public bool IsCanReclaim => mIsNeedReclaim;
+    public bool IsLost => PropEngineObj?.PropSceneObject is { Destroyed: true };          // gone with the model on which it hung
 
     public override void InitObj()
     {

@@ -33,15 +33,16 @@ public class EffectObjectMove : EffectObjectBase
     {
         base.RunFrame();
         if (!IsCreateObj() || PropEffectMoveMode is null or EffectMoveStatic) return;
+        float height = PropPosition.Y;
         PropPosition = PropEffectMoveMode.MoveUpdate(mEngineEffectObj!.PropObjPos);
-        if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere()) return;
+        if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere(height)) return;
         mIsFlyTargetPos = true;
         PropSkillBindObj?.OnBulletFlyTargetPos();
     }
-    bool _IsThere() => PropEffectMoveMode!.GetMoveMode() switch
+    bool _IsThere(float before) => PropEffectMoveMode!.GetMoveMode() switch
     {
         EEffectMoveMode.Line => MathTools.CalDistanceNoY(mStartPos, mEndPos) <= MathTools.CalDistanceNoY(mStartPos, PropPosition),
-        EEffectMoveMode.Parabola => PropPosition.Y - mEndPos.Y <= 0.2f,
+        EEffectMoveMode.Parabola => PropPosition.Y < before && PropPosition.Y - mEndPos.Y <= 0.2f,         // on its way down
         _ => false
     };
 

@@ -28,7 +28,7 @@ public sealed class EffectPool
     public void PushEffectToPool(EffectObjectBase effect)
     {
         effect.ResetEffect();
-        if (effect.PropEngineObj?.PropSceneObject is not { Destroyed: false }) return;   // it went with the model on which it hung
+        if (effect.IsLost) { effect.ClearObjData(); return; }
         effect.SetParent(mEffectPoolRootObj);
         if (!mEffectPool.TryGetValue(effect.PropEffectResName, out var idle)) mEffectPool[effect.PropEffectResName] = idle = [];
         idle.Enqueue(effect);

@@ -91,7 +91,7 @@ public class EffectSystem : GameSystemBase
         foreach (var effect in mAllEffectInstDic.Values)
         {
             if (effect.IsInUsing) effect.RunFrame();
-            if (effect.IsCanReclaim) mNeedDelEffectList.Add(effect);
+            if (effect.IsCanReclaim || effect.IsLost) mNeedDelEffectList.Add(effect);
         }
     }
 

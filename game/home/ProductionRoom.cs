@@ -105,6 +105,7 @@ public abstract class ProductionRoom(int resource) : HomeRoomBase
         if (!AddToStore(amount)) return;
         SubProductValue(amount);
         OnRoomShowResGetAnim((uint)amount);
+        ShowEffect(ERoomEffect.GoodsTaken, resource);
         SoundHelper.PlaySound_GetRes();
     }
 

@@ -37,8 +37,16 @@ public abstract partial class Room
     // ---- signs over the room
     public void SetRoomProduceFullIcon(bool full) => mRoomUIMono?.SetProduceFullIcon(full);
     public virtual void InitRoomProduceIcon() { }
-    public void OnRoomProduceIconShow() => mRoomUIMono?.SetProduceIcon(true);
-    public void OnRoomProduceIconHide() => mRoomUIMono?.SetProduceIcon(false);
+    public void OnRoomProduceIconShow()
+    {
+        mRoomUIMono?.SetProduceIcon(true);
+        SetLastingEffect(ERoomEffect.GoodsReady, (int)mRoomType / 100 - 2);
+    }
+    public void OnRoomProduceIconHide()
+    {
+        mRoomUIMono?.SetProduceIcon(false);
+        SetLastingEffect(ERoomEffect.None);
+    }
     public bool IsRoomProduceIconShow() => mRoomUIMono?.IsProduceIconShow() ?? false;
 
     public void OnRoomBuildIconShow()
@@ -51,15 +59,25 @@ public abstract partial class Room
         if (mRoomUIMono == null) return;
         int left = GetUpgradeLastTime();
         mRoomUIMono.SetBuildTime(left, GetUpgradeTime());
-        mRoomUIMono.SetBuildFree(left <= (int)(TableHelper.GetAllParamsRecord(9)?.RealParamValue ?? 0));
+        bool free = left <= (int)(TableHelper.GetAllParamsRecord(9)?.RealParamValue ?? 0);
+        mRoomUIMono.SetBuildFree(free);
+        if (free) SetLastingEffect(ERoomEffect.FreeFinish, mRoomRecord.RoomColNum - 1);
     }
-    public void OnRoomBuildIconHide() => mRoomUIMono?.SetBuildIcon(false);
+    public void OnRoomBuildIconHide()
+    {
+        mRoomUIMono?.SetBuildIcon(false);
+        SetLastingEffect(ERoomEffect.None);
+    }
     public bool IsBuildFreeIconShow() => mRoomUIMono?.IsBuildFreeIconShow() ?? false;
     public void OnRoomSpeedupIconShow() => mRoomUIMono?.SetSpeedupIcon(true);
     public void OnRoomSpeedupIconHide() => mRoomUIMono?.SetSpeedupIcon(false);
     public void ShowCanNotReachToEnteranceTip() => mRoomUIMono?.SetCanNotReachEnterance(true);
     public void HideCanNotReachToEnteranceTip() => mRoomUIMono?.SetCanNotReachEnterance(false);
-    public void SetRoomAlarmVisible(bool visible) => mRoomUIMono?.SetAlarmVisible(visible);
+    public void SetRoomAlarmVisible(bool visible)
+    {
+        mRoomUIMono?.SetAlarmVisible(visible);
+        SetLastingEffect(visible ? ERoomEffect.Alarm : ERoomEffect.None);
+    }
 
     // ---- what is collected flies to its store
     const string cGetResKey = "MainInterface:UIResGetAni";

@@ -20,8 +20,9 @@ public sealed class RoomLook : Component, IFrame
     {
         mRoom = Node.Get<EngineRoomSectionMono>()?.GetAsRoom();
         _Collect();
+        mSteam = [.. _All<Paper>(Node)];                   // the room's own; effects that hang on it later live their own life
     }
-    void _Collect() => (mScenes, mSteam) = ([.. _All<Scenery>(Node)], [.. _All<Paper>(Node)]);
+    void _Collect() => mScenes = [.. _All<Scenery>(Node)];
     static IEnumerable<T> _All<T>(Node node) where T : class =>
         (node.Get<T>() is { } own ? [own] : Enumerable.Empty<T>()).Concat(node.Children.SelectMany(_All<T>));
 

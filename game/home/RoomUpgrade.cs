@@ -34,6 +34,7 @@ public abstract partial class Room
 
     public virtual void FinishUpgrade()
     {
+        ShowEffect(mSetUpgradeFinish ? ERoomEffect.FinishedFree : ERoomEffect.Finished);
         mSetUpgradeFinish = false;
         RoomLevel++;
         ChangeToPreState();

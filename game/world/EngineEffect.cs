@@ -13,7 +13,12 @@ public sealed class EngineEffect : EngineBase
         ResourceSystem.Instance.LoadEffectAndInstantiate(resPath, effect =>
         {
             if (!_Accept(effect)) return;
-            if (effect == null) { LoggerHelper.Error("加载特效资源失败，特效资源名： " + resPath); return; }
+            if (effect == null)
+            {
+                mLoadState = ELoadState.None;              // nobody waits for it
+                LoggerHelper.Error("加载特效资源失败，特效资源名： " + resPath);
+                return;
+            }
             mEntityObj = effect;
             mFXSystem = effect.Get<FxPMain>();
             OnLoadEngineObjFinish();

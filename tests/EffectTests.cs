@@ -1,0 +1,115 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class EffectTests
+{
+    static App Begin()
+    {
+        var app = Captain.Reads();
+        EffectSystem.Instance.InitEffectSystem();
+        new Node("Root", app.Keep).Add<Heart>();
+        return app;
+    }
+    sealed class Heart : Component, IFrame { public void OnFrame() => EffectSystem.Instance.SysUpdate(); }
+
+    static Node[] Shown(App app) => [.. app.Scene.Children.Where(n => n.Get<FxPMain>() != null && n.Active)];
+
+    [Fact]
+    public void An_effect_ends_by_its_row_and_is_used_again()
+    {
+        using var app = Begin();
+        var effects = EffectSystem.Instance;
+        var burst = effects.CreatePosEffect(120, new(3, 1, 0))!;         // lasts 0.9 seconds
+        var flies = (EffectObjectMove)effects.CreateEffect(111)!;        // goes on until it is removed
+        Assert.Equal((2u, 3u), (burst.PropEffectInstID, flies.PropEffectInstID));
+        app.Wait(0.1);
+        Assert.Equal(new Vector3(3, 1, 0), Shown(app)[0].Position);
+        Assert.Equal(2, Shown(app).Length);
+        app.Wait(1);
+        Assert.Same(flies.PropEngineObj!.PropSceneObject, Assert.Single(Shown(app)));
+        effects.RemoveEffect(flies);
+        Assert.Empty(Shown(app));                                        // at once
+        app.Wait(0.1);
+        Assert.Same(burst, effects.CreatePosEffect(120, default));
+        app.Wait(0.1);
+        Assert.Equal(FxState.FS_Playing, Assert.Single(Shown(app)).Get<FxPMain>()!.State);
+        effects.ClearEffectSystem();
+        Assert.Empty(Shown(app));
+    }
+
+    [Fact]
+    public void What_is_removed_or_missing_while_it_loads_never_shows()
+    {
+        using var app = Begin();
+        TableHelper.GetEffectRecord(121)!.EffectResName = "Nothing:Nothing";
+        var effects = EffectSystem.Instance;
+        var missing = effects.CreateEffect(121)!;
+        effects.RemoveEffect(effects.CreateEffect(120));
+        Assert.Null(effects.CreateEffect(99999));
+        app.Wait(0.2);
+        Assert.Empty(Shown(app));
+        Assert.False(missing.IsCreateObj());
+        Assert.NotNull(effects.CreatePosEffect(120, default));
+        app.Wait(0.1);
+        Assert.Single(Shown(app));
+    }
+
+    [Theory, InlineData(0, 0), InlineData(-12, -12), InlineData(1.2, 0), InlineData(-4, -2)]
+    public void A_throw_rises_and_lands_where_it_was_aimed_on_every_deck(float from, float to)
+    {
+        using var app = Stage.Empty();
+        var arc = new EffectMoveParabola { MoveSpeed = 9, MoveDir = Vector3.UnitX, StartPos = new(2, from, 1), PropEndPos = new(8, to, 1), MaxMoveDis = 6 };
+        arc.InitParam();
+        var at = arc.StartPos;
+        float top = from;
+        for (float before = float.MinValue; at.Y >= before || at.Y - to > 0.2f;)
+        {
+            app.Step();
+            (before, at) = (at.Y, arc.MoveUpdate(at));
+            top = MathF.Max(top, at.Y);
+        }
+        Assert.InRange(at.X, 7.5f, 8.1f);
+        Assert.InRange(top - MathF.Max(from, to), 1.2f, 4.5f);
+    }
+
+    [Fact]
+    public void A_tool_works_in_shots_and_a_tremor_leaves_the_camera_where_it_was()
+    {
+        using var app = Stage.Empty();
+        var camera = new Node("Eye", app.Scene) { Position = new(0, 0, -10) }.Add<Camera>();
+        Stage.Tree("""
+            fxpmain
+              fxpshakecamera seqmode=sct_addative +oneshot delay=0.5 lasttime=0.5
+              fxpshakecamera priority=9 yposition=0 xposition=0.2 +oneshot lasttime=1.5
+              fxpshakecamera priority=5 yposition=0 xposition=5 +oneshot lasttime=1.5
+            """, app.Scene);
+        app.Wait(0.45);
+        Assert.Equal(0, camera.Shift.Translation.Y);
+        Assert.InRange(MathF.Abs(camera.Shift.Translation.X), 0.001f, 0.2f);   // the stronger one has the lower priority
+        app.Wait(0.2);
+        Assert.NotEqual(0, camera.Shift.Translation.Y);
+        app.Wait(1);
+        Assert.Equal(Matrix4x4.Identity, camera.Shift);
+        Assert.Equal(new Vector3(0, 0, -10), camera.Node.Position);
+    }
+
+    [Fact]
+    public void A_trail_stays_in_the_world_where_its_thing_has_been()
+    {
+        using var app = Stage.Empty();
+        var thing = Stage.Tree("""
+            bladetrailrenderer length=4 subvsionpath=no +oneshot lasttime=9
+            """, app.Scene);
+        var trail = thing.Get<BladeTrailRenderer>()!;
+        app.Step();
+        for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
+        Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
+        Assert.Equal(Vector3.UnitY, trail.epCurve.GetRGB(3));
+        var noise = FxEasyNoise.Value3D(new(0.5f), 1);
+        Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
+    }
+}
