@@ -15,6 +15,22 @@ public sealed class SaveTests : IDisposable
     App LogIn() => Captain.Aboard(new Captain.Disk(folder));
     static MainDataManager Player => MainDataManager.Instance;
 
+    const string Strange = """
+        {
+          "Unknown": [1, 2],
+          "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null },
+          "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000 }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
+          "RoomData": [
+            { "RoomType": 102, "RoomLevel": 77, "RoomMergeLevel": 9, "PosRow": 1, "PosCol": 3, "HasRoleList": [301, 999] },
+            { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 4 },
+            { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 5, "ProductValue": -4, "ProductTimestamp": 99999999999999, "HasRoleList": [301] },
+            { "RoomType": 300, "RoomLevel": 1, "RoomMergeLevel": 1, "PosRow": 70, "PosCol": 0 },
+            { "RoomType": 12345 },
+          ],
+          "BagData": [ { "RealID": 5, "TableID": 1001, "Num": 3 }, { "RealID": 5, "TableID": 1002, "Num": 3 }, { "RealID": 6, "TableID": 77, "Num": 1 } ]
+        }
+        """;
+
     [Fact]
     public void A_new_captain_finds_a_small_ship_that_is_already_saved()
     {
@@ -114,21 +130,7 @@ public sealed class SaveTests : IDisposable
     public void A_file_of_an_older_game_or_of_a_clever_player_gives_a_ship_that_can_be_played()
     {
         using (LogIn()) { }
-        File.WriteAllText(Save, """
-            {
-              "Unknown": [1, 2],
-              "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null },
-              "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000 }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
-              "RoomData": [
-                { "RoomType": 102, "RoomLevel": 77, "RoomMergeLevel": 9, "PosRow": 1, "PosCol": 3, "HasRoleList": [301, 999] },
-                { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 4 },
-                { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 5, "ProductValue": -4, "ProductTimestamp": 99999999999999, "HasRoleList": [301] },
-                { "RoomType": 300, "RoomLevel": 1, "RoomMergeLevel": 1, "PosRow": 70, "PosCol": 0 },
-                { "RoomType": 12345 },
-              ],
-              "BagData": [ { "RealID": 5, "TableID": 1001, "Num": 3 }, { "RealID": 5, "TableID": 1002, "Num": 3 }, { "RealID": 6, "TableID": 77, "Num": 1 } ]
-            }
-            """);
+        File.WriteAllText(Save, Strange);
         using var app = LogIn();
         Assert.Equal(("Ada", (uint)int.MaxValue, 0u, 1u, 3u), (Player.UserName, Player.PowerNum, Player.FoodNum, Player.FightSpeed, Player.GetChapterId()));
         Assert.Equal([101u], Player.GetExploreMapIdList());
@@ -137,6 +139,32 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(["102 10 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
             Player.GetAllSavedRoomData().Select(room => $"{room.RoomType} {room.RoomLevel} {room.RoomMergeLevel} [{string.Join(",", room.HasRoleList)}]"));
         Assert.Equal((1, 3u), (BagSystem.Instance.GetCount(), BagSystem.Instance.GetItemCountById(1001)));
+    }
+
+    [Fact]
+    public void The_whole_game_sails_with_a_strange_account_and_finds_the_ship_as_it_was_left()
+    {
+        using (Stage.Ship(new Captain.Disk(folder))) { }
+        File.WriteAllText(Save, Strange);
+        string left = "";
+        for (int i = 0; i < 2; i++)
+        {
+            var said = new List<string>();
+            using (var app = Stage.Ship(new Captain.Disk(folder)))
+            {
+                Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) said.Add(text); };
+                app.Wait(5);
+                Assert.Equal(Player.GetAllSavedRoomData().Count, MainSceneSystem.Instance.GetAllRoomsList()!.Count);
+                if (i == 0) Player.AddEnergy(3);           // just before the window closes
+            }
+            Assert.Empty(said);
+            using var file = JsonDocument.Parse(File.ReadAllText(Save));
+            var now = string.Join(" ", file.RootElement.GetProperty("RoomData").EnumerateArray().Select(room => $"{room.GetProperty("RoomType")}@{room.GetProperty("PosRow")},{room.GetProperty("PosCol")}"))
+                + file.RootElement.GetProperty("MainData").GetProperty("EnergyNum");
+            if (i == 1) Assert.Equal(left, now);
+            left = now;
+        }
+        Assert.EndsWith("3", left);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public sealed class HomeScene : SceneBase
 {
     /// <summary>Outside the hull: bow and stern narrow the upper decks.</summary>
-    static readonly (int RowFrom, int RowTo, int ColFrom, int ColTo)[] cLockedCells = [(0, 1, 0, 1), (2, 2, 0, 0), (0, 0, 8, 15), (1, 1, 14, 15), (2, 2, 15, 15)];
+    internal static readonly (int RowFrom, int RowTo, int ColFrom, int ColTo)[] cLockedCells = [(0, 1, 0, 1), (2, 2, 0, 0), (0, 0, 8, 15), (1, 1, 14, 15), (2, 2, 15, 15)];
 
     DragDweller? mCurDragDweller;
     Room? mCurSelectedRoom;

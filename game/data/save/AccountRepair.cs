@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 /// </summary>
 sealed class AccountRepair(DBAccountData account)
 {
-    const int cRows = 6, cCols = 16;                       // what the hull has room for
+    const int cRows = 6, cCols = 16;                       // the hull of the home ship
     const uint cFastest = 3, cMostMerged = 3;
     bool mended;
     readonly long now = GameTimeSystem.GetCurTimestamp();
@@ -78,7 +78,7 @@ sealed class AccountRepair(DBAccountData account)
         if (room == null || !Enum.IsDefined((ERoomType)room.RoomType)) return _Drop("a room that cannot be", room?.RoomType);
         _Between(ref room.RoomMergeLevel, 1u, _CanMerge(room) ? cMostMerged : 1, "a merged room");
         var cells = _Cells(room).ToArray();
-        if (cells.Length == 0 || cells.Any(cell => cell.Row is < 0 or >= cRows || cell.Col is < 0 or >= cCols || taken.Contains(cell))) return _Drop("a room that cannot be", room.RoomType);
+        if (cells.Length == 0 || !cells.All(_IsInHull) || cells.Any(taken.Contains)) return _Drop("a room that cannot be", room.RoomType);
         taken.UnionWith(cells);
 
         if (TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType) is > 0 and var highest)
@@ -93,6 +93,10 @@ sealed class AccountRepair(DBAccountData account)
         room.HasRoleList = Array.ConvertAll(room.HasRoleList ?? [], role => people.Contains(role) && workers.Add(role) ? role : 0);
         return true;
     }
+
+    static bool _IsInHull((int Row, int Col) cell) =>
+        cell.Row is >= 0 and < cRows && cell.Col is >= 0 and < cCols
+        && !HomeScene.cLockedCells.Any(outside => cell.Row >= outside.RowFrom && cell.Row <= outside.RowTo && cell.Col >= outside.ColFrom && cell.Col <= outside.ColTo);
 
     static bool _CanMerge(DBRoomData room) => room.RoomType >= (uint)ERoomType.Geothermal;
 
