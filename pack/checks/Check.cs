@@ -49,9 +49,7 @@ abstract partial class Check(Action<string> mistake)
         from table in TableManager.Instance.AllTables
         let number = RoomTable().Match(table.mTableResName)
         where number.Success
-        select (uint.Parse(number.Groups[1].Value), (IReadOnlyList<RecordRoomLevel>)Rows(table).Cast<RecordRoomLevel>().ToList());
-
-    protected static IEnumerable<RecordBase> Rows(TableBase table) => ((System.Collections.IEnumerable)table.GetType().GetProperty(table.ListName)!.GetValue(table)!).Cast<RecordBase>();
+        select (uint.Parse(number.Groups[1].Value), (IReadOnlyList<RecordRoomLevel>)table.AllRows.Cast<RecordRoomLevel>().ToList());
 
     [GeneratedRegex(@"^Room(\d+)\.")] private static partial Regex RoomTable();
 }

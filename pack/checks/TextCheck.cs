@@ -30,7 +30,7 @@ sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
         {
             var fields = Fields.Of(table.RowType);
             foreach (var field in fields.Where(f => f.FieldType == typeof(uint) && (f.Name.EndsWith("YYBID") || f.Name is "DialogMsgID" or "GuideTextDesID")))
-                foreach (var row in Rows(table)) Known((uint)field.GetValue(row)!, ids, $"{table.mTableResName[..^6]}, row {fields.First(f => f.FieldType == typeof(uint) || f.Name == "SkillEffectName").GetValue(row)}, {field.Name}", "text");
+                foreach (var row in table.AllRows) Known((uint)field.GetValue(row)!, ids, $"{table.mTableResName[..^6]}, row {fields.First(f => f.FieldType == typeof(uint) || f.Name == "SkillEffectName").GetValue(row)}, {field.Name}", "text");
         }
     }
 
