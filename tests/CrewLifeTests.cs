@@ -1,0 +1,40 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class CrewLifeTests
+{
+    /// <summary>Thirty people live on the ship. Nobody may stand still for long, wait for ever, walk on air or leave the ship.</summary>
+    static void Live(double hours)
+    {
+        using var app = FullShip.Sail();
+        var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
+        Assert.Equal(FullShip.People.Length, people.Count);
+        var (seen, since, states) = (new Vector3[people.Count], new double[people.Count], new Dictionary<string, int>());
+        double end = app.Clock.Now + hours * 3600;
+        while (app.Clock.Now < end)
+        {
+            for (int i = 0; i < 50; i++) app.Step(0.1);
+            for (int i = 0; i < people.Count; i++)
+            {
+                var (one, at) = (people[i], people[i].PropPosition);
+                string where = $"{one.PropName} {at} {one.PropStateMachine.CurDwellerState?.StateType} {one.PropCurMoveState} after {app.Clock.Now:0} s";
+                if (Vector3.Distance(at, seen[i]) > 0.3f) (seen[i], since[i]) = (at, app.Clock.Now);
+                Assert.True(app.Clock.Now - since[i] < 300, "stuck: " + where);
+                Assert.True(ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(at)?.GridElement is Room, "not in a room: " + where);
+                string state = $"{one.PropStateMachine.CurDwellerState?.StateType}";
+                states[state] = states.GetValueOrDefault(state) + 1;
+            }
+        }
+        Assert.True(states[nameof(ECharacterState.Wandering)] > 0);      // they see more than their own room
+    }
+
+    [Fact]
+    public void Thirty_people_live_for_ten_minutes() => Live(1 / 6.0);
+
+    [Fact, Trait("Category", "Slow")]
+    public void Thirty_people_live_for_a_day() => Live(24);
+}
