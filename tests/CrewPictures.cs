@@ -1,3 +1,4 @@
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -16,6 +17,22 @@ public class CrewPictures
             CameraSystem.Instance.CamPosition = new(x, y, z);
             for (int i = 0; i < 90; i++) app.Step();
             app.Save("crew_" + name);
+        }
+    }
+
+    /// <summary>The figure of a screen that tells about a person.</summary>
+    [Fact]
+    public void Somebody_in_the_show_room()
+    {
+        using var app = FullShip.Sail(Stage.Window());
+        var card = Stage.Tree("box 330x420\n  pane Show fill:6\n", UIManagerSystem.Instance.sUIRoot);
+        card.Get<Box>()!.Picture = app.Assets.Get<Sprite>("view");
+        card.Below("Show")!.Get<Pane>()!.Image = ShowModelSystem.Instance.Picture;
+        foreach (var role in new[] { "Role_202", "Role_s12" })
+        {
+            ShowModelSystem.Instance.CreateShowModel($"{role}:{role}");
+            for (int i = 0; i < 120; i++) app.Step();
+            app.Save("show_" + role);
         }
     }
 }

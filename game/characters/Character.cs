@@ -98,6 +98,7 @@ public abstract partial class Character : DymanicObj
 
     // ---- what others see
     public void ShowChatPop(string chatStr) => mRoleHeadUIMono?.ShowChatPop(chatStr, PropRotYAngle is >= 0 and <= 180);
+    public void LieDown(bool lies) => mRoleHeadUIMono?.SetHeight(lies ? 0.85f : mEngineAvatarObj.Height + 0.1f);
     public void HideChatPop() => mRoleHeadUIMono?.HideChatPop();
     public void HideCharShadow() => mEngineAvatarObj.HideShadow();
 

@@ -58,6 +58,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
         mOwnerCharacter.PropPosition = mBunk!.Node.Position;
         mOwnerCharacter.SetRotYImm(mBunk.Yaw);
         mOwnerCharacter.PlayAnim(EAnimState.Sleep);
+        mOwnerCharacter.LieDown(true);
         mOwnerCharacter.ShowChatPop("z z z");
     }
 
@@ -76,6 +77,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
         mOwnerCharacter.GetAvatarObj.LookAside(0);
         if (mStep == Step.Asleep)
         {
+            mOwnerCharacter.LieDown(false);
             mOwnerCharacter.HideChatPop();
             mOwnerCharacter.PlayAnim(EAnimState.IdleStand);
             if (mBunk.Alive()) mOwnerCharacter.PropPosition = mBunk!.Front;

@@ -38,6 +38,10 @@ public sealed class FighterActor : Character
     }
 
     public override void OnArrivalNodePos() { if (IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Idle); }
+    protected override void OnReachTargetElevator(ElevatorRoom lift)
+    {
+        if (lift.mRightRoom != null) PropFightTeamData?.UseFighterOffset_Left(); else PropFightTeamData?.UseFighterOffset_Right();
+    }
     public override void OnSimpleMoveFinish()
     {
         base.OnSimpleMoveFinish();

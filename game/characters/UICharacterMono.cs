@@ -21,10 +21,13 @@ public sealed class UICharacterMono : Holder
         if (App.Current.Assets.Get<Template>("UICharacter")?.Spawn(UIManagerSystem.Instance.s3DUIRoot) is not { } node) return null;
         var head = node.Get<UICharacterMono>()!;
         head.mOwnerChar = owner.PropLogicObj as Character;
-        var follow = node.Get<Follow>()!;
-        (follow.Target, follow.Offset) = (owner.PropSceneObject, new Vector3(0, owner.Height + 0.1f, 0));
+        node.Get<Follow>()!.Target = owner.PropSceneObject;
+        head.SetHeight(owner.Height + 0.1f);
         return head;
     }
+
+    /// <summary>Above the ground; who lies needs less than who stands.</summary>
+    public void SetHeight(float height) => Node.Get<Follow>()!.Offset = new Vector3(0, height, 0);
 
     // ---- hit points
     public void SetHpVisible(bool show)

@@ -17,7 +17,7 @@ public sealed class DragDweller : ObjectBase
         mUIDragDwellerMono = UIDragDwellerMono.Create((EngineAvatar)mEngObj!);
         if (mUIDragDwellerMono == null) LoggerHelper.Error("拖拽角色的UI部分异常！");
         PropRotYAngle = 180;                               // faces the player
-        PlayAnim(EAnimState.IdleStand);
+        PlayAnim(EAnimState.Dragged);
     }
 
     public override void ClearObjData()
