@@ -62,6 +62,7 @@ public sealed class CGameRoot : Component, IFrame
             _Guard(system, static s => s.SysInitial());
             mSystemList.Add(system);
         }
+        LoggerHelper.Info($"{mSystemList.Count} systems have started");
     }
 
     public void OnFrame()

@@ -24,6 +24,7 @@ public sealed class PlaySplashMovieMono : Component
         }
         else LoggerHelper.Error("The start movie cannot be played");
 
+        LoggerHelper.Info("The start movie is over");
         App.Keep.Add<TimerTickMono>();                     // first: timers and systems see the same time
         App.Keep.Add<CGameRoot>();
         App.Keep.Add<FpsWatherMono>();

@@ -70,6 +70,7 @@ public sealed class MainSceneSystem : GameSystemBase
     internal bool IsSceneAssetLoadFailed() => mCurScene is { IsSceneLoadingFailed: true };
     internal void Starting()
     {
+        LoggerHelper.Info($"Map {mCurScene?.SceneID} is loaded");
         mCurScene?.DoStarting();
         EventDispatcher.TriggerEvent(EventEnum.SceneLoadFinish);
     }

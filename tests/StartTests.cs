@@ -1,0 +1,112 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class StartTests
+{
+    /// <summary>From the start to the login screen, without the movie.</summary>
+    static App Login(Host? host = null)
+    {
+        var app = Launch.Start(host ?? new Host());
+        app.Input.Typed.Add(' ');
+        app.Until(() => app.Keep.Get<CGameRoot>() != null);
+        app.Input.Typed.Clear();
+        app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
+        app.Wait(0.5);
+        return app;
+    }
+
+    static string[] TheLog(App app)
+    {
+        using var reader = new StreamReader(new FileStream(Directory.GetFiles(ResourcePath.sGetLogCachePath(), "log_*").Single(), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd().Split('\n');
+    }
+
+    [Fact]
+    public void The_game_starts_in_its_order_and_the_button_leads_home()
+    {
+        using var app = Login();
+        app.Tap("EvtSingleLoginBtn");
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(2);
+        Assert.False(UIMapLoadingSystem.Instance.IsUIOpend());
+        Assert.Equal(8, MainSceneSystem.Instance.GetAllRoomsList()!.Count);
+
+        var log = TheLog(app);
+        int at = 0;
+        foreach (var step in (string[])["The start movie is over", "AndroidUDID", "25 systems have started", "Map 1 is loaded", "af_init_game", "加载表格所用时间",
+            "随机物品数据加载成功", "af_login", "af_enter_game", "Map 10 is loaded"])
+        {
+            int found = Array.FindIndex(log, line => line.Contains(step));
+            Assert.True(found >= at, $"'{step}' came too early or never:\n" + string.Join('\n', log));
+            at = found;
+        }
+        var id = SDKManager.Instance.GetCurUseSDK().GetCurSDKAccount();
+        Assert.Matches("^[a-z0-9]{32}$", id);
+        Assert.Equal(id, DeviceId.Get(app.Host.SavedFolder));
+        Assert.DoesNotContain(id, string.Join('\n', log));
+        Assert.True(File.Exists(ResourcePath.sGetDatabaseCachePath() + id + ".db"));
+    }
+
+    /// <summary>All packed files but one.</summary>
+    sealed class Without(string gone) : Host
+    {
+        string? folder;
+        public override string PackedFolder => folder ??= Link(base.PackedFolder, Path.Combine(SavedFolder, "packed"));
+        string Link(string from, string to)
+        {
+            Directory.CreateDirectory(to);
+            foreach (var file in Directory.GetFiles(from)) if (Path.GetFileName(file) != gone) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(file)), file);
+            foreach (var inner in Directory.GetDirectories(from)) Link(inner, Path.Combine(to, Path.GetFileName(inner)));
+            return to;
+        }
+    }
+
+    [Fact]
+    public void Without_its_movie_the_game_starts_all_the_same()
+    {
+        using var app = Login(new Without("startmovie.ab"));
+        Assert.Contains(TheLog(app), line => line.Contains("The start movie cannot be played"));
+    }
+
+    [Fact]
+    public void The_movie_ends_by_itself_in_the_picture_of_the_login()
+    {
+        using var app = Launch.Start(new Host());
+        app.Until(() => app.Scene.Find<StartMovie>() != null);
+        app.Wait(10);
+        Assert.Null(CGameRoot.Instance);
+        app.Wait(1.5);
+        Assert.NotNull(CGameRoot.Instance);
+        var end = app.Scene.Find<Camera>()!.Node.Position;
+        app.Until(() => app.Scene.Find<StartMovie>() == null);
+        Assert.Equal(app.Scene.Find<Camera>()!.Node.Position, end);
+    }
+
+    [Fact]
+    public void The_log_tells_how_smoothly_the_first_twenty_minutes_run()
+    {
+        using var app = Stage.Empty();
+        var heard = new List<string>();
+        Log.Written += (_, text) => { if (text.Contains("af_fps_")) heard.Add(text[text.IndexOf("af_")..]); };
+        app.Keep.Add<FpsWatherMono>();
+        SDKManager.Instance.InitSDKManager();
+        for (int i = 0; i < 20000; i++) { app.Step(0.1); TrackEventManager.Instance.SysUpdate(); }
+        Assert.Equal(41, heard.Count);
+        Assert.Equal("af_fps_30 fps=10", heard[0]);
+        Assert.StartsWith("af_fps_1230", heard[^1]);
+    }
+
+    [Fact]
+    public void A_breakdown_leaves_a_page_that_people_can_read()
+    {
+        using var app = Stage.Empty();
+        LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
+        LoggerHelper.Info("the last thing that went well");
+        var page = File.ReadAllText(app.Keep.Add<CrashReport>().Write(new InvalidOperationException("the boiler burst")));
+        Assert.Contains("the boiler burst", page);
+        Assert.Contains("the last thing that went well", page);
+    }
+}
