@@ -1,0 +1,119 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>The hand on the ship: mouse and wheel on the running game.</summary>
+public class CameraTests
+{
+    static CameraSystem Camera => CameraSystem.Instance;
+    static Vector3 Eye => Camera.PropMainCam.View.Eye;
+    static Vector3 Under(Vector2 pixel) => Camera.PropMainCam.View.ToWorld(pixel, -Eye.Z);
+
+    [Theory]
+    [InlineData(1280, 720, 900, 300, 1)]
+    [InlineData(1280, 720, 300, 500, 1)]
+    [InlineData(1024, 768, 500, 380, 1)]
+    public void What_lies_under_the_pointer_stays_there_while_the_wheel_turns(int width, int height, int x, int y, int way)
+    {
+        using var app = Stage.Ship();
+        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(x, y));
+        app.Wait(2);
+        var held = Under(app.Input.Pointer);
+        float distance = -Eye.Z;
+        for (int i = 0; i < 60; i++)
+        {
+            app.Input.Wheel = i % 6 == 0 && i < 24 ? way : 0;
+            app.Step();
+            var now = Camera.PropMainCam.View.ToScreen(held);
+            Assert.True(Vector2.Distance(app.Input.Pointer, new(now.X, now.Y)) < 1.5f, $"frame {i}: {now}");
+        }
+        Assert.InRange(-Eye.Z, distance * 0.55f, distance * 0.65f);      // four steps
+    }
+
+    [Fact]
+    public void The_hand_holds_the_ship_and_when_it_lets_go_the_ship_comes_to_rest()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        app.Input.Pointer = new(640, 60);                  // no button there
+        app.Input.Down = true;
+        for (int i = 0; i < 3; i++) app.Step();
+        app.Input.Pointer += new Vector2(-30, 10);         // it has left the place: now it is a pull
+        app.Step();
+        var held = Under(app.Input.Pointer);
+        for (int i = 0; i < 20; i++)
+        {
+            app.Input.Pointer += new Vector2(-12, 0);
+            app.Step();
+            Assert.True(Vector3.Distance(held, Under(app.Input.Pointer)) < 0.05f);
+        }
+        app.Input.Down = false;
+        float last = Eye.X, speed = float.MaxValue;
+        for (int i = 0; i < 90; i++)
+        {
+            app.Step();
+            Assert.True(Eye.X - last <= speed + 0.001f, "it must slow down");
+            (speed, last) = (Eye.X - last, Eye.X);
+        }
+        Assert.InRange(speed, 0, 0.0001f);
+    }
+
+    [Theory]                                               // distances and windows of all kinds
+    [InlineData(1280, 720, 0)]
+    [InlineData(1280, 720, 8)]
+    [InlineData(2560, 1080, 0)]
+    [InlineData(1024, 768, 3)]
+    public void Beyond_the_ship_the_pull_gets_heavy_and_the_picture_returns(int width, int height, int closer)
+    {
+        using var app = Stage.Ship();
+        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(width / 2, 60));
+        app.Wait(0.6);
+        app.Input.Wheel = closer;
+        app.Step();
+        app.Input.Wheel = 0;
+        float Left() => Under(new(0, 0)).X;
+        float edge = 0;
+        for (int pull = 0; pull < 12; pull++)
+        {
+            app.Input.Pointer = new(width * 0.2f, 60);
+            app.Input.Down = true;
+            app.Step();
+            for (int i = 0; i < 8; i++) { app.Input.Pointer += new Vector2(width * 0.08f, 0); app.Step(); }
+            edge = MathF.Min(edge, Left());
+            app.Input.Down = false;
+            app.Step();
+        }
+        Assert.InRange(edge, -11, -6.5f);                  // some way beyond, never far
+        app.Wait(2);
+        Assert.InRange(Left(), -6.02f, -5.98f);
+    }
+
+    [Fact]
+    public void A_tap_lights_a_room_up_the_next_one_goes_close_and_the_third_away()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        var room = Voyage.At(1, 3);
+        void Tap()
+        {
+            var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
+            app.Input.Pointer = new(at.X, at.Y);
+            app.Input.Down = true;
+            app.Step();
+            app.Input.Down = false;
+            app.Wait(0.8);
+        }
+        float far = Eye.Z;
+        Tap();
+        Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+        Assert.Equal(far, Eye.Z, 0.01f);
+        Tap();
+        Assert.Equal(-7, Eye.Z, 0.01f);
+        Tap();
+        Assert.Equal(-22, Eye.Z, 0.01f);
+        Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+    }
+}

@@ -1,0 +1,82 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>From map to map, also when something is wrong with them.</summary>
+public class SceneTests
+{
+    static MainSceneSystem Scenes => MainSceneSystem.Instance;
+    static void Arrive(App app, uint map) => app.Until(() => Scenes.GetCurScene()!.SceneID == map && Scenes.IsInState("Running"));
+
+    [Fact]
+    public void Ten_voyages_leave_nothing_behind()
+    {
+        using var app = Stage.Ship();
+        (int Nodes, int Touchable, int Bundles) Left()
+        {
+            app.Wait(8);                                   // bundles without users close
+            static int Count(Node node) => 1 + node.Children.Sum(Count);
+            return (Count(app.Keep) + Count(app.Scene), InputSystem.Instance.WidgetHelper.Count, AssetBundleManager.Instance.LoadedCount);
+        }
+        void Voyage()
+        {
+            Scenes.GotoScene(MainSceneSystem.cLoginSceneID);
+            Arrive(app, MainSceneSystem.cLoginSceneID);
+            Assert.Equal(0, InputSystem.Instance.WidgetHelper.Count);
+            Scenes.GotoScene(MainSceneSystem.cMainCityID);
+            Arrive(app, MainSceneSystem.cMainCityID);
+        }
+        Voyage();
+        var first = Left();
+        for (int i = 0; i < 9; i++) Voyage();
+        Assert.Equal(first, Left());
+    }
+
+    [Fact]
+    public void An_unknown_map_leaves_the_player_where_he_is()
+    {
+        using var app = Stage.Ship();
+        Scenes.GotoScene(4711);
+        app.Wait(0.5);
+        Assert.True(Scenes.IsInHomeScene() && Scenes.IsInState("Running"));
+        Assert.NotEmpty(Scenes.GetAllRoomsList()!);
+    }
+
+    [Fact]
+    public void A_broken_ship_leads_back_to_the_login_and_a_broken_fight_home()
+    {
+        using var app = Stage.Ship();
+        TableHelper.GetMapDataRecord(101)!.ResourceName = "Nowhere:Nowhere";
+        Scenes.GotoScene(101);
+        Arrive(app, MainSceneSystem.cMainCityID);
+        TableHelper.GetMapDataRecord(MainSceneSystem.cMainCityID)!.ResourceName = "Nowhere:Nowhere";
+        Scenes.GotoScene(MainSceneSystem.cMainCityID);
+        Arrive(app, MainSceneSystem.cLoginSceneID);
+    }
+
+    [Fact]
+    public void Who_asks_for_another_map_while_one_is_loading_gets_it_afterwards()
+    {
+        using var app = Stage.Ship();
+        Scenes.GotoScene(MainSceneSystem.cLoginSceneID);
+        app.Step();
+        Scenes.GotoScene(MainSceneSystem.cMainCityID);
+        Arrive(app, MainSceneSystem.cMainCityID);
+        Assert.Equal(8, Scenes.GetAllRoomsList()!.Count);
+    }
+
+    [Fact]
+    public void A_room_without_a_model_can_still_be_walked_through()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            TableHelper.GetRoomDataRecord(103)!.RoomResourceName = "Nowhere:Nowhere";
+            account.RoomData[0].HasRoleList = new uint[7];
+        });
+        Assert.True(Scenes.IsInState("Running"));
+        var (from, to) = (Voyage.At(1, 3), Voyage.At(0, 5));             // the way leads through it
+        Assert.Contains(Voyage.At(0, 3), Scenes.GetPath(from.GetRoomSectionMono()!.PathNode, to.GetRoomSectionMono()!.PathNode, true)!.Select(node => node.Room));
+    }
+}
