@@ -14,11 +14,11 @@ public class SceneTests
     public void Ten_voyages_leave_nothing_behind()
     {
         using var app = Stage.Ship();
-        (int Nodes, int Touchable, int Bundles) Left()
+        (int Nodes, int Routines, int Touchable, int Bundles) Left()
         {
             app.Wait(8);                                   // bundles without users close
             static int Count(Node node) => 1 + node.Children.Sum(Count);
-            return (Count(app.Keep) + Count(app.Scene), InputSystem.Instance.WidgetHelper.Count, AssetBundleManager.Instance.LoadedCount);
+            return (Count(app.Keep) + Count(app.Scene), app.Routines.Count, InputSystem.Instance.WidgetHelper.Count, app.Assets.Bundles.Count());
         }
         void Voyage()
         {
