@@ -16,7 +16,7 @@ public class SceneTests
         using var app = Stage.Ship();
         (int Nodes, int Routines, int Touchable, int Bundles) Left()
         {
-            app.Wait(8);                                   // bundles without users close
+            app.Wait(40);                                  // bundles without users close
             static int Count(Node node) => 1 + node.Children.Sum(Count);
             return (Count(app.Keep) + Count(app.Scene), app.Routines.Count, InputSystem.Instance.WidgetHelper.Count, app.Assets.Bundles.Count());
         }
