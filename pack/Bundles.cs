@@ -11,23 +11,25 @@ static class Bundles
     {
         var all = Directory.GetDirectories(content).Where(folder => Path.GetFileName(folder) is not ("texts" or "fights"))
             .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)).Where(file => Path.GetFileName(file) != Contents.Shared).Order(StringComparer.Ordinal).ToList();
-        var drawings = all.FindAll(file => file.EndsWith(".xml"));       // read as one: colours and shapes of one serve the others
+        var sheets = all.FindAll(file => file.EndsWith(".xml"));
+        var drawings = new Lazy<Drawings>(() => new(sheets));
         var bundles = Places.WithPictures.ToDictionary(name => name, _ => new List<string>());
-        foreach (var file in all.Except(drawings))
+        foreach (var file in all.Except(sheets))
             foreach (var name in Places.Of(Path.GetRelativePath(content, file)))
                 if (bundles.TryGetValue(name, out var files)) files.Add(file); else bundles[name] = [file];
         foreach (var (name, files) in bundles)
         {
-            List<string> sources = [.. files, .. Places.WithPictures.Contains(name) ? drawings : [], .. name == Places.Common ? [Fonts.File] : new List<string>()];
-            yield return new($"{Manifest.FileName}/{name}.ab", [.. sources], "", file => Make(file, name, sources));
+            if (name == Places.Common) files.Add(Fonts.File);
+            bool drawn = Places.WithPictures.Contains(name);
+            yield return new($"{Manifest.FileName}/{name}.ab", [.. files, .. drawn ? sheets : []], "", file => Make(file, name, files, drawn ? drawings.Value : null));
         }
     }
 
-    static void Make(Stream bundle, string name, List<string> files)
+    static void Make(Stream bundle, string name, List<string> files, Drawings? drawings)
     {
         using var zip = new ZipArchive(bundle, ZipArchiveMode.Create);
         foreach (var file in files) Add(zip, file, files);
-        foreach (var sprite in Sprites.Read(files.Where(file => file.EndsWith(".xml")), sprite => Places.OfPicture(sprite).Contains(name))) Write(zip, sprite.Name + ".sprite", w => Packed.Write(w, sprite));
+        foreach (var drawing in drawings?.Names ?? []) if (Places.OfPicture(drawing).Contains(name)) Write(zip, drawing + ".sprite", w => Packed.Write(w, drawings!.Draw(drawing)));
     }
 
     static void Write(ZipArchive zip, string entry, Action<BinaryWriter> write)
@@ -48,9 +50,9 @@ static class Bundles
                 if (!files.Contains(Path.ChangeExtension(file, ".node")))      // it can stand in the game all the same
                     Write(zip, name + ".node", w => w.Write(Encoding.UTF8.GetBytes($"{(model.Joints.Length > 0 ? "figure" : "scenery")} name={name} model={name}")));
                 break;
-            case ".glb" or ".json" or ".xml": break;       // read with what lies beside it
+            case ".glb" or ".json": break;                // read with what lies beside it
             case ".fonts": foreach (var (font, data) in Fonts.Read()) Write(zip, font + ".ttf", w => w.Write(data)); break;
-            case ".png": Write(zip, name + ".sprite", w => Packed.Write(w, Sprites.Photo(file))); break;
+            case ".png": Write(zip, name + ".sprite", w => Packed.WritePhoto(w, File.ReadAllBytes(file))); break;
             case ".ogg": Write(zip, name + ".sound", w => Packed.Write(w, Sound(File.ReadAllBytes(file)))); break;
             case ".inks":
                 var inks = PaperSheet.Inks(file);

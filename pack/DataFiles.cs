@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Orvelund.Engine;
 using Orvelund.Game;
@@ -29,7 +30,7 @@ static class DataFiles
     {
         using var body = new MemoryStream();
         byte[] settings;
-        using (var coder = LzmaStream.Create(new LzmaEncoderProperties(false, 1 << 20), false, body))
+        using (var coder = LzmaStream.Create(new LzmaEncoderProperties(false, Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)data.Length), 1 << 12, 1 << 20)), false, body))
         {
             settings = coder.Properties;
             coder.Write(data);

@@ -10,10 +10,11 @@ sealed record Job(string Output, string[] Sources, string Form, Action<Stream> M
 {
     static readonly string packer = typeof(Job).Module.ModuleVersionId.ToString();
 
-    string Mark()
+    /// <summary>Differs as soon as a file, its name or the form differs.</summary>
+    public static string Mark(IEnumerable<string> files, string form)
     {
-        var text = new StringBuilder(packer).Append(Form);
-        foreach (var source in Sources) text.Append(source).Append(new FileInfo(source) is var file ? $"{file.Length} {file.LastWriteTimeUtc.Ticks}" : "");
+        var text = new StringBuilder(packer).Append(form);
+        foreach (var name in files) text.Append(name).Append(new FileInfo(name) is { Exists: true } file ? $"{file.Length} {file.LastWriteTimeUtc.Ticks}" : "");
         return Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
@@ -27,7 +28,7 @@ sealed record Job(string Output, string[] Sources, string Form, Action<Stream> M
         var changed = new List<string>();
         Parallel.For(0, jobs.Count, i =>
         {
-            var (job, path, mark) = (jobs[i], Path.Combine(folder, jobs[i].Output), jobs[i].Mark());
+            var (job, path, mark) = (jobs[i], Path.Combine(folder, jobs[i].Output), Mark(jobs[i].Sources, jobs[i].Form));
             if (old.GetValueOrDefault(job.Output) != mark || !File.Exists(path))
                 try
                 {
