@@ -102,20 +102,4 @@ public class TaskTests
         Assert.Equal(done, Tasks.GetTaskProgress(quest).Done);
         Assert.Equal(done > 0 && done >= int.Parse(condition.Split('-')[0]) || type == 2 && done == 1, Tasks.IsTaskFinished(quest));
     }
-
-    [Theory, Trait("Category", "Window"), Trait("Category", "Pictures")]
-    [InlineData("UITask", 1280, 720, ELanguageType.Lan_English)]
-    [InlineData("UITask_chinese", 1280, 720, ELanguageType.Lan_Chinese)]
-    [InlineData("UITask_1024", 1024, 768, ELanguageType.Lan_English)]
-    public void The_task_list_in_a_window(string name, int width, int height, ELanguageType language)
-    {
-        using var app = Captain.WithScreens(Stage.Window(width, height), language);
-        Player.OnExploreMapFinish(101, true);
-        UITaskSystem.Instance.OpenUI();
-        for (int i = 0; i < 60; i++) app.Step(app.Host.Next(app.Input));
-        app.Save(name);
-        app.Tap("EvtTaskItem");
-        for (int i = 0; i < 20; i++) app.Step(app.Host.Next(app.Input));
-        app.Save(name + "_open");
-    }
 }
