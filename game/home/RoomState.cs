@@ -64,11 +64,11 @@ public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrad
 /// <summary>Two seconds in which a room makes what else takes hours.</summary>
 public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.FastForward, owner)
 {
-    bool mIsGranted;
+    bool mIsOwed;
 
     protected override void OnEnter(BaseState? previousState)
     {
-        mIsGranted = false;
+        mIsOwed = true;
         mOwnerRoom.OnRoomSpeedupIconShow();
         mOwnerRoom.StartSpeedup();
         _Tell(EventEnum.OnBeginRoomFastForward);
@@ -89,8 +89,8 @@ public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.Fast
     /// <summary>Once for each use, also when the player leaves the ship before the two seconds are over.</summary>
     float _Grant()
     {
-        if (!IsStateActive || mIsGranted || mOwnerRoom is not ProductionRoom room) return 0;
-        mIsGranted = true;
+        if (!mIsOwed || mOwnerRoom is not ProductionRoom room) return 0;
+        mIsOwed = false;
         float amount = (TableHelper.GetAllParamsRecord(7)?.RealParamValue ?? 0) * room.GetProduceRate();
         room.AddToStore(amount);
         return amount;

@@ -1,0 +1,181 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Rooms produce, grow and take people in, also while nobody plays.</summary>
+public class RoomTests
+{
+    static HomeScene Home => MainSceneSystem.Instance.GetCurHomeScene()!;
+    static MainDataManager Main => MainDataManager.Instance;
+
+    /// <summary>The clock on the wall moves, the game looks at it.</summary>
+    static void Pass(App app, double hours)
+    {
+        app.Host.Time = app.Host.Time.AddHours(hours);
+        app.Wait(1.1);
+    }
+
+    [Fact]
+    public void Goods_are_made_by_the_clock_on_the_wall_and_fill_the_store_by_whole_units()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            account.RoleData = [];
+            foreach (var room in account.RoomData) Array.Clear(room.HasRoleList);
+        });
+        var galley = (KitchenRoom)Voyage.At(1, 5);         // two merged ones of level 1
+        Assert.Equal(110 * 2 * 1.05f, galley.GetProduceRate(), 0.01f);
+        Pass(app, 1);
+        Assert.InRange(galley.ProductValue, 231, 233);
+
+        float before = galley.ProductValue;
+        Pass(app, -24 * 365);                              // the player sets his clock back: nothing stops, nothing is given
+        Assert.Equal(before, galley.ProductValue);
+        Pass(app, 0.5);
+        Assert.InRange(galley.ProductValue, before + 115, before + 117);
+        Pass(app, 24 * 365);
+        Assert.Equal(galley.GetProductLimit(), galley.ProductValue);
+
+        // the store has room for ten: the rest stays where it is
+        Main.AddResFood(Main.FoodMaxNum - Main.FoodNum - 10, false);
+        Assert.True(galley.IsRoomProduceIconShow());
+        Home.SetCurSelectedRoom(galley);
+        Assert.Equal(Main.FoodMaxNum, Main.FoodNum);
+        Assert.Equal(galley.GetProductLimit() - 10, galley.ProductValue);
+
+        // all of it, but no fraction is lost, and the sign rests for a minute
+        Main.SubResFood(Main.FoodNum);
+        galley.ProductValue = 10.7f;
+        Home.SetCurSelectedRoom(galley);
+        Assert.Equal((10u, 0.7f, false), (Main.FoodNum, MathF.Round(galley.ProductValue, 3), galley.IsRoomProduceIconShow()));
+        app.Wait(61.1);
+        Assert.True(galley.IsRoomProduceIconShow());
+    }
+
+    [Fact]
+    public void An_upgrade_outlives_the_night_the_rearranging_and_a_clock_set_back()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var bridge = Voyage.At(1, 3);
+        var told = 0;
+        EventDispatcher.AddEventListener(EventEnum.OnFinishRoomUpgrade, evt => { if ((uint)evt.GetParam1()! == bridge.PropTempID) told++; });
+
+        bridge.StartUpgrade();
+        int whole = bridge.GetUpgradeTime();
+        app.Wait(2);
+        Assert.Equal(whole - 2, bridge.GetUpgradeLastTime(), 1.0);
+        Assert.NotNull(bridge.GetRoomSectionMono()!.UpgradingEffectPos!.Find<Scenery>());              // the scaffold
+        Pass(app, -24 * 365);
+        Assert.InRange(bridge.GetUpgradeLastTime(), whole - 3, whole);   // never longer than the whole
+
+        GameViewSystem.Instance.SwitchToReconstrcutView();
+        Pass(app, 24);
+        Assert.Equal((1u, ERoomState.Reconstructing), (bridge.RoomLevel, bridge.GetCurRoomState()));
+        GameViewSystem.Instance.SwitchToVaultView();
+        app.Wait(0.1);
+        Assert.Equal((2u, ERoomState.Idle, 1), (bridge.RoomLevel, bridge.GetCurRoomState(), told));
+        Assert.Null(bridge.GetRoomSectionMono()!.UpgradingEffectPos!.Find<Scenery>());
+
+        // the last minute costs nothing: one tap, unless the room is chosen already
+        Voyage.At(2, 5).StartUpgrade();
+        app.Wait(1);
+        Home.SetCurSelectedRoom(Voyage.At(2, 5));
+        app.Wait(0.1);
+        Assert.Equal(2u, Voyage.At(2, 5).RoomLevel);
+        Voyage.At(2, 5).StartUpgrade();
+        app.Wait(1);
+        Home.SetCurSelectedRoom(Voyage.At(2, 5));
+        app.Wait(0.1);
+        Assert.Equal(2u, Voyage.At(2, 5).RoomLevel);
+    }
+
+    [Fact]
+    public void A_fast_forward_pays_once_even_when_the_player_leaves_within_its_two_seconds()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var well = (WaterRoom)Voyage.At(2, 5);
+        uint pay = (uint)(2 * well.GetProduceRate()), store = Main.WaterNum, left = well.ProductSpeedupTimes;
+        well.Speedup();
+        app.Wait(3);
+        Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
+        well.Speedup();
+        GameViewSystem.Instance.SwitchToReconstrcutView();
+        GameViewSystem.Instance.SwitchToVaultView();
+        app.Wait(3);
+        Assert.Equal(store + 2 * pay, Main.WaterNum);
+        Pass(app, 24);                                     // a new day, new haste
+        Assert.Equal(3u, well.ProductSpeedupTimes);
+    }
+
+    /// <summary>Who may go where: the player's wish, and what comes of it.</summary>
+    [Fact]
+    public void People_take_free_places_change_places_and_are_refused()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            account.RoleData = [.. account.RoleData.Where(role => role.RoleID != 305)];
+            foreach (var room in account.RoomData) Array.Clear(room.HasRoleList);
+            Place(account, 1, 5, 302, 204);                // Galley: Rasmus is a cook, Kasper too
+            Place(account, 2, 7, 101, 102);                // Drill Hall: Hedda is in a lesson
+            Place(account, 2, 3, 301, 0);
+            var pupil = Array.Find(account.RoleData, role => role.RoleID == 101)!;
+            (pupil.TarRoleLevel, pupil.UpgradeTimestamp) = (pupil.RoleLevel + 1, GameTimeSystem.GetCurTimestamp());
+        });
+        var (galley, hall, dynamo) = (Voyage.At(1, 5), Voyage.At(2, 7), Voyage.At(2, 3));
+        DwellerActor tove = Voyage.Dweller(301), hedda = Voyage.Dweller(101), orrin = Voyage.Dweller(102);
+
+        Assert.False(galley.TryAssignDweller(hedda, 0));   // is learning
+        Assert.False(hall.TryAssignDweller(tove, 1));      // the place of somebody who is learning
+        Assert.Equal([101u, 102u], hall.GetHasInDwellers()!);
+
+        Assert.True(hall.TryAssignDweller(tove, 0));       // full: changes places with the only one who can go
+        Assert.Equal([101u, 301u], hall.GetHasInDwellers()!);
+        Assert.Equal([102u, 0u], dynamo.GetHasInDwellers()!);
+        Assert.Equal((hall, dynamo), (tove.WorkingRoom, orrin.WorkingRoom));
+
+        Assert.True(dynamo.TryAssignDweller(tove, 2));     // a free place by its number
+        Assert.Equal([102u, 301u], dynamo.GetHasInDwellers()!);
+
+        var weakest = Voyage.Dweller(204);                 // both cook; the later one is no better, so the first of the weakest goes
+        float Skill(DwellerActor d) => d.PropAttrContainer.GetAttrFloatValue(EAttribute.FoodProduceRate);
+        if (Skill(Voyage.Dweller(302)) <= Skill(weakest)) weakest = Voyage.Dweller(302);
+        Assert.True(galley.TryAssignDweller(tove, 0));
+        Assert.Equal(dynamo, weakest.WorkingRoom);
+
+        // a newcomer needs a place of his own; with it he belongs to the crew
+        var guest = MainSceneSystem.Instance.CreatWaitDweller(305)!;
+        Assert.Equal(ERoomType.BigLand, guest.WorkingRoom!.RoomType);
+        Assert.False(galley.TryAssignDweller(guest, 1));
+        Assert.False(galley.TryAssignDweller(guest, 0));
+        Assert.False(guest.PropIsHas);
+        Assert.True(Voyage.At(4, 3).TryAssignDweller(guest, 0));
+        Assert.True(guest.PropIsHas);
+
+        static void Place(DBAccountData account, int deck, int column, params uint[] people) =>
+            Array.Find(account.RoomData, room => room.PosRow == deck && room.PosCol == column)!.HasRoleList = people;
+    }
+
+    /// <summary>How long the captain was away, how many maps lay there before, and how many there are now.</summary>
+    [Theory, InlineData(0.1, 0, 0), InlineData(1.01, 0, 1), InlineData(4, 0, 4), InlineData(4, 4, 6), InlineData(24 * 365, 0, 6), InlineData(-24 * 365, 2, 2)]
+    public void Strays_find_the_ship_one_by_one_while_nobody_plays(double hours, int before, int after)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            var main = account.MainData;
+            Array.Find(account.RoomData, room => room.RoomType == 104)!.RoomLevel = 2;
+            (main.TrunkMapId, main.AlarmMapTimestamp, main.AlarmRefreshTime) = (105, GameTimeSystem.GetCurTimestamp() - (long)(hours * 3600), 3600);
+            main.AlarmMapGroup = [.. Enumerable.Range(0, 6).Select(i => i < before ? new DBAlarmMapData { AlarmMapID = 21 + (uint)i, RealMapID = 101, ToUseMapResName = "RuQinScene21:RuQinScene21" } : new())];
+        });
+        app.Wait(1.1);
+        var maps = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
+        Assert.Equal(after, maps.Count(map => map.AlarmMapID != 0));
+        foreach (var (i, map) in maps.Index())
+            if (map.AlarmMapID != 0) Assert.Equal((21u + (uint)i, 10u), (map.AlarmMapID, TableHelper.GetMapDataRecord(map.AlarmMapID)!.LevelType));
+        Assert.InRange(RoomUpdateSystem.Instance.GetAlarmLastTime(), 0, 3600);
+    }
+}
