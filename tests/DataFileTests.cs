@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using Orvelund.Engine;
 using Orvelund.Game;
@@ -46,5 +47,54 @@ public class DataFileTests
         while (!reading.Done) app.Step();
         Assert.Equal("", file.dataStr);
         Assert.Contains("从StreamAssets中加载文件错误：", said);
+    }
+
+    [Fact]
+    public void Packs_are_known_by_the_list_that_came_with_the_game_or_by_what_lies_in_the_cache()
+    {
+        var host = new Packaged();
+        using var app = new App(host);
+        File.WriteAllText(Directory.CreateDirectory(Path.Combine(host.PackedFolder, "TextData")).FullName + "/Version.txt", "x#m1#10\ny#m2\nx#m3#12\r\n");
+        var resources = ResourceSystem.Instance;
+        var reading = app.Routines.Start(resources.LoadTextDataVersionTxt());
+        while (!reading.Done) app.Step();
+        Assert.Equal((true, false, false), (resources.FileHasPackIn("x", "m3"), resources.FileHasPackIn("x", "m1"), resources.FileHasPackIn("y", "m2")));
+
+        var cache = Directory.CreateDirectory(app.Host.CacheFolder).FullName + "/";
+        File.WriteAllText(cache + "a.ab", "");
+        Directory.CreateDirectory(cache + "b.tk");
+        foreach (var (name, there) in new[] { ("a.ab", true), ("a.sh", true), ("b.sh", true), ("c.sh", false), ("a", false), ("AllManifest.sh", false) })
+            Assert.Equal(there, ResourceSystem.FileInCache(cache + name));
+    }
+    sealed class Packaged : Host { public override string PackedFolder => Path.Combine(SavedFolder, "packed"); }
+
+    [Fact]
+    public void An_archive_never_writes_outside_its_folder()
+    {
+        using var app = Stage.Empty();
+        var folder = app.Host.SavedFolder;
+        using (var zip = ZipFile.Open(folder + "/a.zip", ZipArchiveMode.Create))
+            foreach (var name in (string[])["in/one.txt", "../out.txt"]) using (var text = new StreamWriter(zip.CreateEntry(name).Open())) text.Write(name);
+        var told = new List<string>();
+        Assert.False(UnpackTools.UnPackByZip(folder + "/a.zip", folder + "/target", told.Add));
+        Assert.Equal(["in/one.txt"], told);
+        Assert.Equal("in/one.txt", File.ReadAllText(folder + "/target/in/one.txt"));
+        Assert.False(File.Exists(folder + "/out.txt"));
+    }
+
+    [Fact]
+    public void Settings_survive_a_damaged_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
+        App Start() => new(new Captain.Disk(folder));
+        using (var app = Start()) { app.Prefs.Set("music", 1); app.Prefs.Set("zoom", 0.5); }
+        File.WriteAllText(folder + "/settings.json", "{\"music\":");
+        using (var app = Start())
+        {
+            Assert.Equal(("1", false), (app.Prefs.Get("music"), app.Prefs.Has("zoom")));       // as it was before the last change
+            app.Prefs.Set("zoom", 0.25);
+        }
+        using (var app = Start()) Assert.Equal(("1", "0.25", 7), (app.Prefs.Get("music"), app.Prefs.Get("zoom"), app.Prefs.Get("none", 7)));
+        Directory.Delete(folder, recursive: true);
     }
 }

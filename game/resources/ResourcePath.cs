@@ -16,6 +16,7 @@ public static class ResourcePath
     public static string sGetResourceCachePath() => sGetLocalCacheCachePath() + m_strDataDir;
     public static string sGetLogCachePath() => sGetLocalCacheCachePath() + m_strLogDir;
     public static string sGetDatabaseCachePath() => sGetLocalCacheCachePath() + strBaseResPath_DBBytes;      // the account's name follows directly
+    public static string sGetResUrlBase() => PluginSetting.GetPluginResPath() + m_strDataDir;
     public static string GetStreamResPath() => App.Current.Host.PackedFolder + "/";
 
     public static void sCacheLocalFile(string? path, byte[] data)

@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using static Orvelund.Game.ResourcePath;
 
 namespace Orvelund.Game;
 
@@ -13,24 +14,24 @@ public class ResourceSystem : GameSystemBase
     readonly Dictionary<string, string> mLocalVersionDic = [];
 
     // ---- what the game shows and plays
-    public void LoadUIPrefabAndInstantiate(string key, Action<Node?>? handler) => _Copy(ResourcePath.strUIPrefabABName, key, handler);
-    public void LoadRoomRes(string key, Action<Node?>? handler) => _Copy(ResourcePath.strRoomABName, key, handler);
-    public void LoadRole(string key, Action<Node?>? handler) => _Copy(ResourcePath.strRoleABName, key, handler);
-    public void LoadRoleEquip(string key, Action<Node?>? handler) => _Copy(ResourcePath.strEquipABName, key, handler);
-    public void LoadEffectAndInstantiate(string key, Action<Node?>? handler) => _Copy(ResourcePath.strEffectABName, key, handler);
-    public void LoadInitObjAndInstantiate(string key, Action<Node?>? handler) => _Copy(ResourcePath.strInitObjABName, key, handler);
-    public void LoadRoomHelpRes(string fileName, Action<Node?>? handler) => _Take(ResourcePath.strRoomHelperABName, fileName, null, _Spawn(handler));
-    public void LoadMiscAndInstantiate(string fileName, Action<Node?>? handler) => _Take(ResourcePath.strMiscABName, fileName, null, _Spawn(handler));
+    public void LoadUIPrefabAndInstantiate(string key, Action<Node?>? handler) => _Copy(strUIPrefabABName, key, handler);
+    public void LoadRoomRes(string key, Action<Node?>? handler) => _Copy(strRoomABName, key, handler);
+    public void LoadRole(string key, Action<Node?>? handler) => _Copy(strRoleABName, key, handler);
+    public void LoadRoleEquip(string key, Action<Node?>? handler) => _Copy(strEquipABName, key, handler);
+    public void LoadEffectAndInstantiate(string key, Action<Node?>? handler) => _Copy(strEffectABName, key, handler);
+    public void LoadInitObjAndInstantiate(string key, Action<Node?>? handler) => _Copy(strInitObjABName, key, handler);
+    public void LoadRoomHelpRes(string fileName, Action<Node?>? handler) => _Take(strRoomHelperABName, fileName, null, _Spawn(handler));
+    public void LoadMiscAndInstantiate(string fileName, Action<Node?>? handler) => _Take(strMiscABName, fileName, null, _Spawn(handler));
 
     /// <summary>The template itself: who changes it changes every later copy. Its bundle stays while the user lives.</summary>
-    public void LoadUIPrefabObj(string key, Thing? user, Action<Template?>? handler) => _Load(ResourcePath.strUIPrefabABName, key, user, handler);
+    public void LoadUIPrefabObj(string key, Thing? user, Action<Template?>? handler) => _Load(strUIPrefabABName, key, user, handler);
     public void LoadUITexture(string abName, string assetName, Thing? user, Action<Sprite?>? handler) =>
-        _Take($"{ResourcePath.strUITextureABName}/{abName}", assetName, user, handler);
-    public void LoadAudio(string key, Thing? ownerComponet, Action<Sound?>? handler) => _Load(ResourcePath.strAudioABName, key, ownerComponet, handler);
-    public void LoadAudioMixerRes(string key, Thing? ownerObj, Action<Mixer?>? handler) => _Load(ResourcePath.strAudioABName, key, ownerObj, handler);
+        _Take($"{strUITextureABName}/{abName}", assetName, user, handler);
+    public void LoadAudio(string key, Thing? ownerComponet, Action<Sound?>? handler) => _Load(strAudioABName, key, ownerComponet, handler);
+    public void LoadAudioMixerRes(string key, Thing? ownerObj, Action<Mixer?>? handler) => _Load(strAudioABName, key, ownerObj, handler);
 
     /// <summary>Hands over the change of scene that has begun; when it is done, <c>App.Scene</c> is the new one.</summary>
-    public void LoadScene(string key, Action<Pending?>? handler) => _Load<Template>(ResourcePath.strSceneABName, key, null, scene =>
+    public void LoadScene(string key, Action<Pending?>? handler) => _Load<Template>(strSceneABName, key, null, scene =>
         handler?.Invoke(scene == null ? null : App.Current.Assets.Load(() => scene, _ => App.Current.Open(scene))));
 
     void _Copy(string folder, string key, Action<Node?>? handler) => _Load(folder, key, null, _Spawn(handler));
@@ -54,14 +55,37 @@ public class ResourceSystem : GameSystemBase
     }
 
     // ---- data files
-    public StreamDataBytesLoad GetTextTableBytesData(string tableName) => new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_Table}/{tableName}", $"{ResourcePath.strBaseResPath_TextData_Table}/{tableName}", true);
-    public StreamDataBytesLoad GetTextXmlBytesData(string xmlName) => new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_XmlBytes}/{xmlName}", $"{ResourcePath.strBaseResPath_TextData_XmlBytes}/{xmlName}", true);
-    public StreamDataTextLoad GetTextSceneConfigBytesData(string configName) => new($"{ResourcePath.strBaseResPath_SceneConfig}/{configName}", $"{ResourcePath.strBaseResPath_SceneConfig}/{configName}", true);
-    public StreamDataBytesLoad GetDatabaseBytesData(string dbName) => new($"{ResourcePath.strBaseResPath_DBBytes}/{dbName}", $"{ResourcePath.strBaseResPath_DBBytes}/{dbName}", false);
-    public StreamDataTextLoad GetTextVersionData() => new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_Version}", ResourcePath.strBaseResPath_TextData_Version, false);
+    public StreamDataBytesLoad GetTextTableBytesData(string tableName) => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Table}/{tableName}", $"{strBaseResPath_TextData_Table}/{tableName}", true);
+    public StreamDataBytesLoad GetTextXmlBytesData(string xmlName) => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_XmlBytes}/{xmlName}", $"{strBaseResPath_TextData_XmlBytes}/{xmlName}", true);
+    public StreamDataTextLoad GetTextSceneConfigBytesData(string configName) => new($"{strBaseResPath_SceneConfig}/{configName}", $"{strBaseResPath_SceneConfig}/{configName}", true);
+    public StreamDataBytesLoad GetDatabaseBytesData(string dbName) => new($"{strBaseResPath_DBBytes}/{dbName}", $"{strBaseResPath_DBBytes}/{dbName}", false);
+    public StreamDataTextLoad GetTextVersionData() => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Version}", strBaseResPath_TextData_Version, false);
+
+    /// <summary>Learns which packs came with the game, from lines of name, mark and size parted by "#".</summary>
+    public IEnumerator<Wait> LoadTextDataVersionTxt()
+    {
+        mLocalVersionDic.Clear();
+        var file = GetTextVersionData();
+        yield return App.Current.Routines.Start(file.StartLoadData());
+        foreach (var line in file.dataStr.Split('\n')) if (line.Trim('\r').Split('#') is [var name, var md5, _]) mLocalVersionDic[name] = md5;
+    }
+    public bool FileHasPackIn(string packName, string packMd5) => mLocalVersionDic.GetValueOrDefault(packName) == packMd5;
+
+    /// <summary>A pack may lie there as it came, as a bundle or as a folder.</summary>
+    public static bool FileInCache(string? cachepath)
+    {
+        if (string.IsNullOrEmpty(cachepath)) return false;
+        if (File.Exists(cachepath)) return true;
+        int dot = cachepath.LastIndexOf('.');
+        return dot >= 0 && !cachepath.Contains(strManifestName) && (File.Exists(cachepath[..dot] + ".ab") || Directory.Exists(cachepath[..dot] + ".tk"));
+    }
 
     // ---- from the login screen to a game that knows its data
     public void AllResourceReadyForSingle() => CGameRoot.Instance.StartRoutineSys(_MakeReady());
+
+    /// <summary>After bundles have changed: what lies where is learnt anew first.</summary>
+    public void AllResourceFileDownloadFinish() => AssetBundleManager.Instance.Init(AllResourceReadyForSingle);
+
     static IEnumerator<Wait> _MakeReady()
     {
         EventDispatcher.TriggerEvent(EventEnum.AllDownloadResFinish);
