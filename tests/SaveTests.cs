@@ -168,6 +168,28 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Back_to_the_login_and_in_again_changes_nothing()
+    {
+        using var app = Stage.Ship();
+        string State() => string.Join(" ", MainSceneSystem.Instance.GetAllRoomsList()!.Count, Player.GetHasRoleNum(), Player.PowerNum, Player.EnergyNum, Player.PowerMaxNum, BagSystem.Instance.GetCount(),
+            BagSystem.Instance.GetItemCountById(1001), TaskManager.Instance.GetCurTaskList().Count, TaskManager.Instance.GetTotalTaskNum(), TableManager.sTableRoleLevel.GetMaxLevel(301));
+        Player.AddItem(1001, 5);
+        Player.AddEnergy(9);
+        var before = State();
+        LogicTools.ReturnGameLogic();
+        app.Until(() => !MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        bool ready = false;
+        EventDispatcher.AddEventListener(EventEnum.AllTextDataLoadFinish, _ => ready = true);
+        ResourceSystem.Instance.AllResourceReadyForSingle();
+        app.Until(() => ready);
+        SDKManager.Instance.GetCurUseSDK().SDKLogin();
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        Assert.Equal(before, State());
+        Player.AddEnergy(1);
+        Assert.Equal(10u, Player.EnergyNum);               // nobody listens twice
+    }
+
+    [Fact]
     public void Killing_the_game_while_it_saves_loses_at_most_the_last_change() => Kill(times: 1);
 
     [Fact, Trait("Category", "Slow")]

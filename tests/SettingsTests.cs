@@ -1,0 +1,53 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class SettingsTests
+{
+    static SaveDataSystem Begin() { SaveDataSystem.Instance.SysInitial(); return SaveDataSystem.Instance; }
+
+    [Fact]
+    public void A_first_start_keeps_ten_settings_and_a_change_holds_for_the_next()
+    {
+        var host = new Host();
+        using var app = new App(host);
+        var settings = Begin();
+        Assert.Equal("2 1 1 TRUE ", string.Join(" ", settings.GetTargetSaveValue("SaveData_Language"), settings.GetTargetSaveValue("SaveData_Music"), settings.GetTargetSaveValue("SaveData_Sound"),
+            settings.GetTargetSaveValue("SaveData_FirstInSDK"), settings.GetTargetSaveValue("SaveData_FirstLoginName")));
+        Assert.Equal((true, false, true), (settings.IsFirstInSDKAndChange(), settings.IsFirstInSDKAndChange(), settings.IsAlwaysStartMovie()));
+        settings.SaveTargetValue("SaveData_Language", "1");
+        Assert.Equal(ELanguageType.Lan_Chinese, AllCommonData.CurLanguage);
+        settings.SaveTargetValue("SaveData_Language", "7");                      // kept, but no language
+        Assert.Equal(ELanguageType.Lan_Chinese, AllCommonData.CurLanguage);
+        settings.SaveTargetValue("SaveData_Language", "1");
+
+        var said = "";
+        Log.Written += (kind, text) => said += text;
+        settings.SaveTargetValue("SaveData_Colour", "red");
+        Assert.Equal("", settings.GetTargetSaveValue("SaveData_Colour"));
+        Assert.Contains("待存储的数据没有存在队列中： SaveData_Colour", said);
+
+        AllCommonData.CurLanguage = ELanguageType.Lan_English;
+        new App(new Captain.Disk(host.SavedFolder));
+        Assert.Equal((false, ELanguageType.Lan_Chinese), (Begin().IsFirstInSDKAndChange(), AllCommonData.CurLanguage));
+    }
+
+    [Fact]
+    public void Names_lose_forbidden_words_and_are_made_of_parts()
+    {
+        using var app = Stage.Empty();
+        var texts = TextDataSystem.Instance;
+        Assert.Equal(("xabcx", ""), (TextDataSystem.CheckForbidWord("xabcx"), texts.GetUseRandomName()));        // before anything is loaded
+        texts._LoadForbidWordData("", "ab\r\nabc\n\n");
+        Assert.Equal(("x***x", "****", "Ab"), (TextDataSystem.CheckForbidWord("xabcx"), TextDataSystem.CheckForbidWord("abab"), TextDataSystem.CheckForbidWord("Ab")));
+        texts._LoadRandomNameData("", """<RandName><!-- two languages --><n country="1" index="1" value="海"/><n country="2" index="1" value="Ada;Bo"/><n country="2" index="2" value="Berg"/><n country="3" index="2" value="No"/></RandName>""");
+        var names = Enumerable.Range(0, 4000).Select(_ => texts.GetUseRandomName()).ToList();
+        Assert.All(names, name => Assert.Matches("^(Ada|Bo)Berg(_?[1-9][0-9]{0,2})?$", name));
+        Assert.InRange(names.Count(name => name.EndsWith("Berg")), 1850, 2150);
+        Assert.InRange(names.Count(name => name.Contains('_')), 1250, 1550);
+        texts._LoadRandomNameData("Names.bytes", "<RandName>");                      // damaged: the game goes on
+        Assert.Matches("^(_?[0-9]+)?$", texts.GetUseRandomName());
+    }
+}
