@@ -68,9 +68,11 @@ public sealed class DatabaseSystem : GameSystemBase
         double now = App.Current.Clock.RealNow;
         if (mFile == null || !mWriting.IsCompleted) return;
         _FinishWriting();
-        if (now < mNotBefore || !mIsDirty && now < mNextSave) return;
-
-        var (file, text) = (mFile, _Text());
+        if (now >= mNotBefore && (mIsDirty || now >= mNextSave)) _StartWriting(mFile);
+    }
+    void _StartWriting(SafeFile file)
+    {
+        var text = _Text();
         mIsDirty = false;
         mWriting = Task.Run(() => file.Write(text));
         if (App.Current.Host.Patient) _FinishWriting();
