@@ -34,7 +34,7 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
             _StopRandomMove();
             return;
         }
-        if (mDweller == null || mCurInRoom == null || mCurInRoom.RoomType == ERoomType.BigLand || mIsRandomMoving) return;
+        if (mDweller == null || mCurInRoom == null || mIsRandomMoving) return;
         mCurRandomMoveTickTime += App.Current.Clock.Step;
         if (mCurRandomMoveTickTime > mMaxRandomMoveTick && !NewGuideSystem.Instance.PropIsInGuideScene) _ChooseNext(mDweller, mCurInRoom);
     }
@@ -42,6 +42,7 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
     void _ChooseNext(DwellerActor dweller, Room room)
     {
         mOwnerCharacter.GetAvatarObj.LookAside(0);
+        if (room.RoomType == ERoomType.BigLand) { _StopRandomMove(); return; }           // newcomers wait where they stand, and wave
         int draw = App.Current.Random.Next(100);
         if (draw < 4 && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
         else if (draw < 20 && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);

@@ -144,6 +144,12 @@ public sealed partial class DwellerActor : Character
 
     public void ResetNodePosition() { if (ObjCurrentPathNode != null) PropPosition = ObjCurrentPathNode.NodePosition; }
 
+    /// <summary>In the own room, not on the way or on a visit.</summary>
+    public bool IsAtHome => IsInState(ECharacterState.Idle) || IsInState(ECharacterState.Upgrading);
+
+    /// <summary>Something in the room is done.</summary>
+    public void Rejoice() { if (PropStateMachine.CharacterIdle.IsFree) PlayAnim(EAnimState.Cheer); }
+
     /// <summary>Back to the own place, from wherever.</summary>
     public void ReturnToWork(EMovementMode mode)
     {

@@ -60,7 +60,7 @@ public sealed class RoomLook : Component, IFrame
     bool _IsWorking()
     {
         if (mRoom!.IsUpgrading() || mRoom.GetInRoomDweller() is not { } people) return false;
-        foreach (var dweller in people) if (!dweller.IsInState(ECharacterState.Moving)) return true;
+        foreach (var dweller in people) if (dweller.IsAtHome) return true;
         return false;
     }
     float _Lamps()

@@ -57,6 +57,7 @@ public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrad
         ConstructionSystem.Instance.NotifyRoomUpgraded(mOwnerRoom);
         SoundHelper.PlaySound_UIBuildFinish();
         _Tell(EventEnum.OnFinishRoomUpgrade);
+        foreach (var dweller in mOwnerRoom.GetInRoomDweller() ?? []) dweller.Rejoice();
     }
     protected override void OnExit(BaseState? nextState) => mOwnerRoom.OnRoomBuildIconHide();
 }

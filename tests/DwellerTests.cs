@@ -1,0 +1,82 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+public class DwellerTests
+{
+    static DwellerActor Who(uint role) => MainSceneSystem.Instance.GetDwellerByRoleID(role)!;
+    static DBRoleData Saved(uint role) => MainDataManager.Instance.GetRoleDataByID(role)!;
+
+    [Fact]
+    public void Coming_home_neither_heals_nor_hurts_and_rest_does_the_healing()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            FullShip.Fill(account);
+            foreach (var role in account.RoleData) role.CurHp = role.RoleID switch { 101 => 200, 201 => 0, _ => DBRoleData.FullHp };
+        });
+        Assert.Equal((200, 1, DBRoleData.FullHp), (Saved(101).CurHp, (int)Who(201).Value(EAttribute.CurHp), Saved(301).CurHp));
+        Assert.True(Who(301).IsHpFull());
+        Assert.Equal(200, Who(101).Value(EAttribute.CurHp));
+
+        int rest = (int)BattleFormula.ParamHomeRevoverHp;
+        app.Wait(3.2);
+        Assert.Equal(200 + 3 * rest, Saved(101).CurHp);
+        Who(101).Set(EAttribute.CurHp, Who(101).Value(EAttribute.MaxHp) - 3);
+        app.Wait(1.2);
+        Assert.True(Who(101).IsHpFull());
+        float full = Who(101).Value(EAttribute.CurHp);
+        app.Wait(2);
+        Assert.Equal(full, Who(101).Value(EAttribute.CurHp));
+
+        Who(101).LevelupRole(3, 8);                        // whoever is well stays well
+        Assert.True(Who(101).IsHpFull() && Who(101).Value(EAttribute.MaxHp) > full);
+    }
+
+    [Fact]
+    public void Lessons_go_on_while_nobody_plays_but_only_in_the_right_room()
+    {
+        uint pupil = 0;
+        void Learn(DBAccountData account)
+        {
+            FullShip.Fill(account);
+            pupil = Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Training)!.HasRoleList[0];
+        }
+        using var app = Stage.Ship(save: Learn);
+        var one = Who(pupil);
+        Assert.False(one.StartUpgrade(EUpgradeTarget.Role, 3, 0));       // has that level
+        Assert.False(one.StartUpgrade(EUpgradeTarget.Role, (int)one.GetMaxLevel() + 1, 0));
+        Assert.False(one.StartUpgrade(EUpgradeTarget.PassiveSkill, 2, 99));
+        Assert.True(one.StartUpgrade(EUpgradeTarget.Role, 5, 0));
+        app.Wait(0.5);
+        uint Time(uint level) => TableHelper.GetAllLevelUpTime(level)!.RoleLevelUpTime;
+        Assert.Equal((EUpgradeTarget.Role, (int)(Time(3) + Time(4))), (one.GetUpgradeTarget(), one.GetUpgradeTotalTime()));
+
+        app.Host.Time = app.Clock.Utc.AddSeconds(one.GetUpgradeTotalTime() - 5);
+        app.Wait(1);
+        Assert.Equal(3u, one.GetCurLevel());
+        Assert.True(one.StartUpgrade(EUpgradeTarget.StrengthenFight, 2, 0));             // for later: the workshop teaches it
+        app.Host.Time = app.Clock.Utc.AddSeconds(5);
+        app.Wait(1);
+        Assert.Equal((5u, 5u), (one.GetCurLevel(), Saved(pupil).RoleLevel));
+        Assert.True(one.IsInState(ECharacterState.Idle) && !one.IsUpgrading());
+    }
+
+    [Fact]
+    public void A_figure_that_is_missing_gets_a_stand_in()
+    {
+        using var app = Stage.Ship(save: FullShip.Fill);
+        var stranger = RoleFactory.CreateDwellerActor();
+        stranger.InitDBSaveDataNew(101);
+        stranger.InitCharacterData(101, 1);
+        stranger.LoadObjResource("Role_999:Role_999");
+        app.Wait(1);
+        Assert.True(stranger.IsLoadObjResFinish());
+        Assert.NotNull(stranger.GetAvatarObj.PropSceneObject!.Get<Figure>());
+        stranger.ClearObjData();
+        stranger.ClearObjData();
+        Assert.False(stranger.IsCreateObj());
+    }
+}
