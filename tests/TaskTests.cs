@@ -102,4 +102,22 @@ public class TaskTests
         Assert.Equal(done, Tasks.GetTaskProgress(quest).Done);
         Assert.Equal(done > 0 && done >= int.Parse(condition.Split('-')[0]) || type == 2 && done == 1, Tasks.IsTaskFinished(quest));
     }
+
+    [Theory]
+    [InlineData(6, "1-1-200", "ConstructList")]            // build one
+    [InlineData(6, "1-2-103", "FightReady")]               // raise this one
+    [InlineData(6, "2-1-600", "ConstructList")]
+    [InlineData(4, "1-9", "")]                             // nowhere to train yet
+    [InlineData(3, "5", "")]
+    public void The_way_to_a_task_is_shown(uint type, string condition, string place)
+    {
+        using var app = Stage.Ship();
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        Tasks.GotoTask(new() { QuestType = type, QuestCondition = condition });
+        UITaskSystem.Instance.AnimCloseUI();
+        app.Wait(1);
+        Assert.Equal(place, UIConstrctListSystem.Instance.IsUIOpend() ? "ConstructList" : MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType.ToString() ?? "");
+        Assert.False(UITaskSystem.Instance.IsUIOpend());
+    }
 }

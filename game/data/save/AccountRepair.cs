@@ -36,7 +36,8 @@ sealed class AccountRepair(DBAccountData account)
         _Between(ref main.FightSpeed, 1u, cFastest, "fight speed");
         main.ExploreMapId = [.. (main.ExploreMapId ?? []).Where(_IsMap).Distinct()];
         if (main.TrunkMapId != 0 && !_IsMap(main.TrunkMapId)) main.TrunkMapId = 0;
-        main.ChapterTaskId ??= [];
+        _Between(ref main.ChapterId, 1u, TableManager.sTableQuest.AllQuestRecord.Max(quest => quest.ChapterID) + 1, "the chapter");
+        main.ChapterTaskId = [.. (main.ChapterTaskId ?? []).Where(id => TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId)).Distinct()];
         main.AlarmMapGroup ??= [];
         for (int i = 0; i < main.AlarmMapGroup.Length; i++) if (main.AlarmMapGroup[i] is not { } alarm || !_IsMap(alarm.RealMapID)) main.AlarmMapGroup[i] = new();
         if (main.NeedGiveRoleID != 0 && !_IsCrew(main.NeedGiveRoleID)) main.NeedGiveRoleID = 0;
@@ -46,14 +47,19 @@ sealed class AccountRepair(DBAccountData account)
     bool _Role(DBRoleData? role)
     {
         if (role == null || !_IsCrew(role.RoleID) || !people.Add(role.RoleID)) return _Drop("a person who cannot be", role?.RoleID);
-        _Between(ref role.RoleLevel, 1u, (uint)TableManager.sTableRoleLevel.GetMaxLevel(role.RoleID), "a person's level");
-        _Between(ref role.FightAttrLevel, 0u, (uint)TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(role.RoleID), "a combat drill");
-        _Between(ref role.ProduceAttrLevel, 0u, (uint)TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
-        _Between(ref role.ActiveSkillLevel, 0u, (uint)TableManager.sTableSkillLevel.GetMaxLevel(TableHelper.GetRoleInfoRecord(role.RoleID)!.ActiveSkill), "a skill");
+        _Between(ref role.RoleLevel, 1u, uint.MaxValue, "a person's level");
+        _Level(ref role.RoleLevel, ref role.TarRoleLevel, TableManager.sTableRoleLevel.GetMaxLevel(role.RoleID), "a person's level");
+        _Level(ref role.FightAttrLevel, ref role.TarFightStrengthenLevel, TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(role.RoleID), "a combat drill");
+        _Level(ref role.ProduceAttrLevel, ref role.TarProduceStrengthenLevel, TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
+        var info = TableHelper.GetRoleInfoRecord(role.RoleID)!;
+        _Level(ref role.ActiveSkillLevel, ref role.TarActiveSkillLevel, TableManager.sTableSkillLevel.GetMaxLevel(info.ActiveSkill), "a skill");
+        var talents = info.PassiveSkill.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        if (role.PassiveSkillLevel?.Length != talents.Length) role.PassiveSkillLevel = [];
+        if (role.TarPassiveSkillLevel?.Length != role.PassiveSkillLevel.Length) role.TarPassiveSkillLevel = new uint[role.PassiveSkillLevel.Length];
+        for (int i = 0; i < role.PassiveSkillLevel.Length; i++)
+            _Level(ref role.PassiveSkillLevel[i], ref role.TarPassiveSkillLevel[i], TableManager.sTableSkillLevel.GetMaxLevel(ConvertTools.StrToUint(talents[i])), "a talent");
         _Between(ref role.CurHp, 0, int.MaxValue, "health");
         _Between(ref role.UpgradeTimestamp, 0, now, "the begin of a lesson");
-        role.PassiveSkillLevel ??= [];
-        role.TarPassiveSkillLevel ??= [];
         return true;
     }
 
@@ -75,22 +81,19 @@ sealed class AccountRepair(DBAccountData account)
 
     bool _Room(DBRoomData? room, HashSet<(int, int)> taken, HashSet<uint> workers)
     {
-        if (room == null || !Enum.IsDefined((ERoomType)room.RoomType)) return _Drop("a room that cannot be", room?.RoomType);
+        bool isGangway = room?.RoomType == (uint)ERoomType.BigLand;
+        if (room == null || !isGangway && TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType) == 0) return _Drop("a room that cannot be", room?.RoomType);
         _Between(ref room.RoomMergeLevel, 1u, _CanMerge(room) ? cMostMerged : 1, "a merged room");
         var cells = _Cells(room).ToArray();
         if (cells.Length == 0 || !cells.All(_IsInHull) || cells.Any(taken.Contains)) return _Drop("a room that cannot be", room.RoomType);
         taken.UnionWith(cells);
 
-        if (TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType) is > 0 and var highest)
-        {
-            _Between(ref room.RoomLevel, 0u, highest, "a room's level");
-            _Between(ref room.TarRoomLevel, 0u, Math.Min(room.RoomLevel + 1, highest), "a room's next level");
-        }
+        if (!isGangway) _Level(ref room.RoomLevel, ref room.TarRoomLevel, (int)TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType), "a room's level");
         _Between(ref room.ProductValue, 0f, int.MaxValue, "what a room made");
         _Between(ref room.ProductTimestamp, 0, now, "a room's clock");
         _Between(ref room.ProductSpeedupTimestamp, 0, now, "a room's clock");
         _Between(ref room.UpgradeTimestamp, 0, now, "a room's clock");
-        room.HasRoleList = Array.ConvertAll(room.HasRoleList ?? [], role => people.Contains(role) && workers.Add(role) ? role : 0);
+        room.HasRoleList = [.. (room.HasRoleList ?? []).Take(isGangway ? int.MaxValue : cells.Length).Select(role => people.Contains(role) && workers.Add(role) ? role : 0)];
         return true;
     }
 
@@ -110,6 +113,13 @@ sealed class AccountRepair(DBAccountData account)
 
     static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
     static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.RoleType == 1);
+
+    /// <summary>While somebody learns or builds, the target is one level higher.</summary>
+    void _Level(ref uint level, ref uint target, int most, string what)
+    {
+        _Between(ref level, 0u, (uint)most, what);
+        _Between(ref target, 0u, Math.Min(level + 1, (uint)most), what);
+    }
 
     void _Between<T>(ref T value, T least, T most, string what) where T : IComparable<T>
     {
