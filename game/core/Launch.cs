@@ -11,6 +11,7 @@ public static class Launch
         Templates.Know(typeof(CGameRoot).Assembly);
         var app = new App(host);
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
+        if (host.Dev) app.Keep.Add<GuiConsole>();
         new Node("_SplashMovieRoot", app.Keep).Add<PlaySplashMovieMono>();
         return app;
     }

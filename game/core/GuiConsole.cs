@@ -1,0 +1,57 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The last lines of the log on the screen, for developers. The key ` shows and hides it.</summary>
+public sealed class GuiConsole : Component, IFrame
+{
+    const int MAX_LOG = 250;                               // lines of each kind
+    const char cKey = '`';
+
+    readonly Queue<string>[] logList_ = [.. Enum.GetValues<LogKind>().Select(_ => new Queue<string>())];
+    LogKind logTypeChoose_ = LogKind.Info;
+    GuiConsoleCtrl? mWindow;
+    bool mIsChanged;                                       // since the window was written
+
+    protected override void OnCreate() => Log.Written += LogCallback;
+    protected override void OnDestroy() => Log.Written -= LogCallback;
+
+    void LogCallback(LogKind type, string condition)       // from any thread
+    {
+        lock (logList_)
+        {
+            var queue = logList_[(int)type];
+            while (queue.Count >= MAX_LOG) queue.Dequeue();
+            queue.Enqueue(condition);
+            mIsChanged |= type == logTypeChoose_;
+        }
+    }
+
+    public void OnFrame()
+    {
+        if (App.Input.Typed.Contains(cKey) && CGameRoot.Instance != null) Toggle();      // the start movie has no screens
+        if (mWindow == null || !mIsChanged) return;
+        mIsChanged = false;
+        lock (logList_) mWindow.LabelLog.Words = string.Join('\n', logList_[(int)logTypeChoose_]);
+        mWindow.ScrollLog.At = mWindow.LabelLog.Block.Height;            // the newest line
+    }
+
+    void Toggle()
+    {
+        if (mWindow != null) { mWindow.Node.Destroy(); mWindow = null; return; }
+        mWindow = App.Assets.Need<Template>("GuiConsole").Spawn(UIManagerSystem.Instance.sUIRoot).Get<GuiConsoleCtrl>()!;
+        mIsChanged = true;
+        for (int i = 0; i < mWindow.EvtLogType.Length; i++)
+        {
+            var type = (LogKind)i;
+            mWindow.EvtLogType[i].Click = _ => (logTypeChoose_, mIsChanged) = (type, true);
+        }
+    }
+}
+
+public sealed class GuiConsoleCtrl : CBaseDlgCtrl
+{
+    public Button[] EvtLogType = [];
+    public Scroll ScrollLog = null!;
+    public Text LabelLog = null!;
+}
