@@ -146,6 +146,7 @@ public sealed class SaveTests : IDisposable
     {
         using (Stage.Ship(new Captain.Disk(folder))) { }
         File.WriteAllText(Save, Strange);
+        File.Delete(Path.Combine(folder, "device"));       // even this file may get lost
         string left = "";
         for (int i = 0; i < 2; i++)
         {
