@@ -35,4 +35,21 @@ public class CrewPictures
             app.Save("show_" + role);
         }
     }
+
+    /// <summary>All that may hang above a head.</summary>
+    [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 640, ELanguageType.Lan_Chinese)]
+    public void Marks_above_heads(int width, int height, ELanguageType language)
+    {
+        using var app = FullShip.Sail(Stage.Window(width, height));
+        AllCommonData.CurLanguage = language;
+        var near = MainSceneSystem.Instance.GetAllDwellerActor()!.FindAll(one => one.WorkingRoom is { GridPosition: { RowX: 1, ColY: >= 3 and < 8 } });
+        CameraSystem.Instance.CamPosition = new(30, -6, -14);
+        for (int i = 0; i < 60; i++) app.Step();
+        near[0].StartUpgrade(EUpgradeTarget.Role, 9, 0);
+        near[1].PropIsHas = false;
+        near[2].OnBeHit_CommonDamage(120, null);
+        SmallTalk.Begin(near[3], near[2]);
+        for (int i = 0; i < 50; i++) app.Step();
+        app.Save($"marks_{width}");
+    }
 }
