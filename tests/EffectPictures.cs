@@ -104,4 +104,25 @@ public class EffectPictures
         app.Clock.Scale = 0;
         app.Save("effects_rooms");
     }
+
+    /// <summary>The home ship with everything at once, and behind a full screen.</summary>
+    [Fact]
+    public void Effects_of_the_ship()
+    {
+        using var app = Stage.Ship(Stage.Window());
+        app.Wait(6);
+        var rooms = MainSceneSystem.Instance.GetAllRoomsList()!;
+        int i = 0;
+        foreach (var room in rooms.OfType<ProductionRoom>()) room.SetLastingEffect(ERoomEffect.GoodsReady, (int)room.RoomType / 100 - 2);
+        app.Wait(2);
+        foreach (var room in rooms.OfType<HomeRoomBase>())
+            if (i++ % 3 == 0) room.ShowEffect(ERoomEffect.Finished);
+        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!) EffectSystem.Instance.CreateMountEffect(20, dweller);
+        app.Wait(0.45);
+        app.Clock.Scale = 0;
+        app.Save("effects_ship");
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        app.Save("effects_blur");
+    }
 }

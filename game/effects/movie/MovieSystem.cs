@@ -1,13 +1,72 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Plays the short scenes before and after a fight: people walk in and talk.</summary>
+/// <summary>Plays the short scenes before and after a fight: people walk in and talk. Nobody can touch anything meanwhile.</summary>
 public class MovieSystem : GameSystemBase
 {
     public static MovieSystem Instance => App.Current.Single<MovieSystem>();
 
+    uint mCurShowMovieID;
+    readonly List<MovieDataBase> mCurShowMovieList = [];
+    readonly Dictionary<uint, MovieShowRole> mMovieShowRoleDic = [];
+    Action? mMovieFinishCb;
+    int mCurShowIndex = -1;
+
     /// <param name="finish">is always called, also for a movie that does not exist</param>
-    public void StartShowMovie(uint movieId, Action? finish) => finish?.Invoke();
-    public MovieShowRole? GetMovieShowRole(uint roleId) => null;
+    public void StartShowMovie(uint movieId, Action? finish)
+    {
+        if (TableHelper.GetMovieScriptList(movieId) is not { Count: > 0 } rows) { finish?.Invoke(); return; }
+        foreach (var row in rows)
+        {
+            MovieDataBase? clip = (EMovieType)row.MovieType switch { EMovieType.RoleMove => new MovieDataRoleMove(), EMovieType.Dialog => new MovieDataDialog(), _ => null };
+            if (clip == null) continue;
+            clip.InitMovieClip(row);
+            mCurShowMovieList.Add(clip);
+        }
+        (mMovieFinishCb, mCurShowMovieID) = (finish, movieId);
+        UIFloatTextSystem.Instance.OpenCannotTouch();
+        PlayNextMovieClip();
+    }
+
+    public override void SysUpdate()
+    {
+        if (mCurShowMovieID == 0 || !mCurShowMovieList[mCurShowIndex].UpdateClip()) return;
+        mCurShowMovieList[mCurShowIndex].EndClip();
+        PlayNextMovieClip();
+    }
+
+    void PlayNextMovieClip()
+    {
+        if (++mCurShowIndex < mCurShowMovieList.Count) mCurShowMovieList[mCurShowIndex].StartClip(); else EndShowMovie();
+    }
+
+    void EndShowMovie()
+    {
+        (mCurShowMovieID, mCurShowIndex) = (0, -1);
+        mCurShowMovieList.Clear();
+        foreach (var role in mMovieShowRoleDic.Values) role.ClearObjData();
+        mMovieShowRoleDic.Clear();
+        UIFloatTextSystem.Instance.CloseCannotTouch();
+        var finish = mMovieFinishCb;
+        mMovieFinishCb = null;
+        finish?.Invoke();
+    }
+
+    public MovieShowRole? GetMovieShowRole(uint roleId) => mMovieShowRoleDic.GetValueOrDefault(roleId);
+
+    /// <summary>A role keeps its place when it moves again.</summary>
+    public MovieShowRole CreateMovieShowRole(uint roleId, Vector3 startPos, float startYAngle, Action moveFinish)
+    {
+        if (!mMovieShowRoleDic.TryGetValue(roleId, out var role))
+        {
+            mMovieShowRoleDic[roleId] = role = RoleFactory.CreateMovieShowRole();
+            role.InitMovieShowRole(roleId);
+            role.PropPosition = startPos;
+            role.SetRotYImm(startYAngle);
+        }
+        role.MovieFinishCb += moveFinish;
+        return role;
+    }
 }
