@@ -47,7 +47,7 @@ static class Bundles
             case ".glb" when !name.EndsWith("_far"):
                 var model = Models.Read(file);
                 Write(zip, name + ".model", w => Packed.Write(w, model));
-                if (!files.Contains(Path.ChangeExtension(file, ".node")))      // it can stand in the game all the same
+                if (!files.Exists(other => Path.GetFileName(other) == name + ".node"))    // it can stand in the game all the same
                     Write(zip, name + ".node", w => w.Write(Encoding.UTF8.GetBytes($"{(model.Joints.Length > 0 ? "figure" : "scenery")} name={name} model={name}")));
                 break;
             case ".glb" or ".json": break;                // read with what lies beside it
