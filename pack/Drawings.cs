@@ -36,14 +36,13 @@ sealed class Drawings
         }
     }
 
+    public Vector2 Size(string name) => new(all[name].Size[0], all[name].Size[^1]);
+    public string Svg(string name) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Size(name).X} {Size(name).Y}'><defs>{defs}</defs>{all[name].Svg}</svg>";
+
     public Sprite Draw(string name)
     {
-        var (svg, size, cut, tile) = all[name];
-        return new Sprite
-        {
-            Name = name, Width = size[0], Height = size[^1], Cut = cut == null ? null : new Vector2(cut[0], cut[^1]), Tile = tile,
-            Picture = new SKSvg().FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {size[0]} {size[^1]}'><defs>{defs}</defs>{svg}</svg>")!
-        };
+        var (_, _, cut, tile) = all[name];
+        return new Sprite { Name = name, Width = Size(name).X, Height = Size(name).Y, Cut = cut == null ? null : new Vector2(cut[0], cut[^1]), Tile = tile, Picture = new SKSvg().FromSvg(Svg(name))! };
     }
 
     static string Name(XElement e) => (string)e.Attribute("name")!;
