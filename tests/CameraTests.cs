@@ -111,7 +111,8 @@ public class CameraTests
         Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
         Assert.Equal(far, Eye.Z, 0.01f);
         Tap();
-        Assert.Equal(-7, Eye.Z, 0.01f);
+        var (low, high) = (Camera.PropMainCam.View.ToScreen(room.PropPosition).Y, Camera.PropMainCam.View.ToScreen(room.PropPosition + new Vector3(0, 4, 0)).Y);
+        Assert.True(low > 720 * 0.3f && high < 720 * 0.93f && high - low > 400, "the whole room, between panel and stores");
         Tap();
         Assert.Equal(-22, Eye.Z, 0.01f);
         Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());

@@ -23,6 +23,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     {
         if (mConstructionGrid == null) return;
         _RefreshLayout();
+        _LetArrive();
         _MergeNext();
     }
 
@@ -32,6 +33,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         mConstructionGrid = new(rows, cols, topLeftPos);
         m_BuildZones.Clear();
         m_mergeableRooms.Clear();
+        mArrivingRooms.Clear();
         mWaitingLoadMergedRooms.Clear();
         mEmptyRoomRoot = null;
         mMergeCheck = IsSeparating = IsInReconstructMode = IsHasRoomPosChanged = IsHasReconstructChanged = false;
@@ -97,6 +99,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         room.PropPosition = (first.CellUsePosition + last.CellUsePosition) / 2;
         mConstructionGrid.SetGridObject(room, at.RowX, at.ColY);
         mIsLayoutChanged = true;
+        if (MainSceneSystem.Instance.IsInState("Running")) mArrivingRooms.Add(room);
         return true;
     }
     GridPos? _NearestSpace(GridElementShape shape, GridPos to) => mConstructionGrid!.Cells
@@ -104,10 +107,22 @@ public sealed partial class ConstructionSystem : GameSystemBase
         .OrderBy(cell => Math.Abs(cell.Row - to.RowX) * 3 + Math.Abs(cell.Col - to.ColY))
         .Select(cell => new GridPos(cell.Row, cell.Col)).FirstOrDefault();
 
+    readonly List<Room> mArrivingRooms = [];               // newly placed, while the player looks on
+    void _LetArrive()
+    {
+        for (int i = mArrivingRooms.Count - 1; i >= 0; i--)
+        {
+            if (!mArrivingRooms[i].IsLoadObjResFinish()) continue;
+            mArrivingRooms[i].PropEngineObj!.PropSceneObject!.Add<RoomArrival>(arrival => arrival.Falls = IsHasRoomPosChanged || mArrivingRooms[i].RoomLevel == 0);
+            mArrivingRooms.RemoveAt(i);
+        }
+    }
+
     /// <summary>Off the grid: for good, or for another place.</summary>
     public void RemoveRoom(Room room)
     {
         m_mergeableRooms.Remove(room);
+        mArrivingRooms.Remove(room);
         mConstructionGrid?.DetachFromGrid(room);
         mIsLayoutChanged = true;
         _OnMergedRoomReady(room);

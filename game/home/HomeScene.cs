@@ -74,7 +74,9 @@ public sealed class HomeScene : SceneBase
         var before = mCurSelectedRoom;
         mCurSelectedRoom = room;
         if (before != room) before?.OnRoomUnselected();
-        room?.OnRoomSelected();
+        if (room == null) return;
+        room.OnRoomSelected();
+        GameViewSystem.Instance.StateHomeView.BringIntoView(room);
     }
 
     // ---- the dragged dweller

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -5,6 +6,8 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
+    const float cPanel = 0.31f, cBar = 0.085f;             // parts of the window's height behind the room's panel and the stores
+
     Room? TargetLookRoom;                                  // the camera is close to it
 
     static HomeScene? Home => MainSceneSystem.Instance.GetCurHomeScene();
@@ -58,8 +61,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         }
         TargetLookRoom = room;
         room.PlayRoomShowSound();
-        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter(), ConstructionGrid.s_cellHeight);
+        float height = ConstructionGrid.s_cellHeight / (1 - cPanel - cBar);              // of the whole picture, when the room fills what is free
+        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter() - new Vector3(0, (cPanel - cBar) / 2 * height, 0), height);
     }
+
+    /// <summary>Nobody looks for the room that he has chosen.</summary>
+    public void BringIntoView(Room room) => CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y), cPanel, cBar);
 
     public override void OnLongPress(Gesture press)
     {

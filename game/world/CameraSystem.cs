@@ -54,10 +54,10 @@ public sealed class CameraSystem : GameSystemBase
     {
         at.Z = Math.Clamp(at.Z, mCamConfigData.MinZ, mCamConfigData.MaxZ);
         float x = -at.Z * _HalfHorizontalFovTan, y = -at.Z * _HalfVerticalFovTan;
-        return new(Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
-                   Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
-        static float Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
+        return new(_Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
+                   _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
+    static float _Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
 
     /// <returns>whether the distance was allowed</returns>
     public bool CheckCameraPosition(bool animated, float offsetOnLimitx = 0, float offsetOnLimity = 0)
@@ -142,6 +142,18 @@ public sealed class CameraSystem : GameSystemBase
 
     Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / _HalfHorizontalFovTan);
     Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / _HalfVerticalFovTan);
+
+    /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
+    /// <param name="below">part of the window's height that a screen covers there</param>
+    public void BringIntoView(Vector3 middle, Vector2 size, float below, float above)
+    {
+        float x = mCamPosition.Z * _HalfHorizontalFovTan, y = mCamPosition.Z * _HalfVerticalFovTan;      // to the left and lower edge
+        var half = size / 2;
+        var to = new Vector3(
+            _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),
+            _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), mCamPosition.Z);
+        if (to != mCamPosition) TweenToPosition(to, -1);
+    }
 
     public void SetToPosition(Vector3 position) => _Jump(_Limited(position));
     public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));
