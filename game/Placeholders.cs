@@ -30,11 +30,4 @@ public sealed class NewGuideSystem : GameSystemBase
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 
-public class FightScene : SceneBase
-{
-    public SimpleFightTeamData? SimpleMainTeam { get; set; }
-    public SimpleFightTeamData? SimpleEnemyTeam { get; set; }
-    public Node? GetMovieTrans(int index) => App.Current.Scene.Find<MoviePosConfigMono>()?.MoviePosTrans.ElementAtOrDefault(index);
-}
-
 public sealed class FightRoom : Room;

@@ -61,6 +61,13 @@ public sealed class FighterActor : Character
         GetOwnTeam()?.OnCharacterDead(this);
     }
 
+    /// <summary>The power skill may be released: anger is full and the fight is on.</summary>
+    public bool IsCanUsePowerSkill => !mIsDead && ActiveSkillID != 0 && IsPowerFull() && IsInState(ECharacterState.Fighting);
+
+    /// <summary>Releases the power skill at whom the fighter is attacking; what else it is doing stops.</summary>
+    /// <returns>whether it has begun</returns>
+    public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.UseSkill(ActiveSkillID, PropStateMachine.CharacterFighting.NormalSkillTarget, true);
+
     // ---- a number flies up for everything that happens
     public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.Damage); }
     public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.DamageCrit); }
