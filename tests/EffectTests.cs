@@ -112,4 +112,17 @@ public class EffectTests
         var noise = FxEasyNoise.Value3D(new(0.5f), 1);
         Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
     }
+
+    [Fact]
+    public void Effects_that_go_on_allocate_nothing()
+    {
+        using var app = Begin();
+        new Node("Eye", app.Scene) { Position = new(0, 0, -10) }.Add<Camera>();
+        foreach (uint id in new uint[] { 111, 112, 113, 114, 115, 140, 141, 142, 143, 144, 145, 146, 201, 203, 204, 211 }) EffectSystem.Instance.CreateEffect(id);
+        app.Wait(3);
+        Assert.InRange(PaperStage.Of(app).Scraps.Length, 20, 200);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++) app.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }
