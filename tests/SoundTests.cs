@@ -92,4 +92,54 @@ public class SoundTests
         app.Wait(0.2);
         Assert.Equal("", Heard(app));
     }
+
+    /// <summary>Plays the home ship: each thing that happens is heard at its moment, and only once.</summary>
+    [Fact]
+    public void The_captain_hears_what_happens_on_the_ship()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var heard = new List<string>();
+        var wrong = new List<string>();
+        void Hear(string expected, Action what, double wait = 0.1)
+        {
+            app.Wait(1);
+            var before = app.Voices.All.ToHashSet();
+            heard.Clear();
+            what();
+            for (int i = 0; i < wait * 60; i++)
+            {
+                app.Step();
+                foreach (var voice in app.Voices.All) if (before.Add(voice)) heard.Add(voice.Sound.Name[6..]);
+            }
+            if (string.Join(' ', heard.Order()) != expected) wrong.Add($"expected {expected}, heard {string.Join(' ', heard.Order())}");
+        }
+        void Tap(Room room)
+        {
+            var camera = CameraSystem.Instance.PropMainCam;
+            var at = camera.View.ToScreen(room.GetGridElementCenter() with { Z = 0 });
+            float unit = Space.UiHeight / camera.View.Height;
+            app.Touch((at.X * unit, (camera.View.Height - at.Y) * unit));
+        }
+        app.Wait(0.1);
+        Assert.Equal("Sound_2", Heard(app));
+        var kitchen = (ProductionRoom)Voyage.At(1, 5);
+        CameraSystem.Instance.SetToPosition(kitchen.GetGridElementCenter() with { Z = -16 });
+        app.Wait(0.5);
+        Hear("1001 1011", () => app.Tap("EvtTaskBtn"));
+        Hear("1012", () => UITaskSystem.Instance.CloseUI());
+        Hear("1010", () => Tap(kitchen));
+        Hear("3300", () => Tap(kitchen));                                // close to it the kitchen itself is heard
+        MainDataManager.Instance.SubResFood(500);
+        kitchen.ProductValue = 50;
+        kitchen.InitRoomProduceIcon();
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
+        Hear("1010 1103", () => Tap(kitchen));
+        Hear("1041", kitchen.StartUpgrade);
+        Hear("1042", kitchen.SetUpgradeFinish);
+        Hear("1101", MainSceneSystem.Instance.GetAllDwellerActor()![0].ShowLvUpEffect);
+        Hear("1021", () => GameViewSystem.Instance.SwitchToAssignDwellerView(MainSceneSystem.Instance.GetAllDwellerActor()![0]));
+        MainDataManager.Instance.OnExploreMapFinish(101, true);
+        Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
+        Assert.Empty(wrong);
+    }
 }
