@@ -1,9 +1,54 @@
 namespace Orvelund.Engine;
 
-/// <summary>A line of text that the player types.</summary>
-public sealed class Field : Box
+/// <summary>A line that the player types. The text inside it shows the words; the caret blinks behind them.</summary>
+public sealed class Field : Button, IFrame
 {
     public string Words = "";
-    public int Most = 20;                                  // letters
+    public int Most = 16;                                  // letters
     public Action<Field>? Changed, Done;                   // Done: Enter, or a tap elsewhere
+    int caret;
+    double since;                                          // the caret is lit at first
+
+    public bool Typing => App.Touches.Focus == this;
+    protected override bool Answers => !Off;
+    protected internal override bool OnClick()
+    {
+        App.Touches.Focus = this;
+        (caret, since) = (Words.Length, App.Clock.RealNow);
+        return true;
+    }
+    internal void Leave() => Done?.Invoke(this);
+
+    public void OnFrame()
+    {
+        if (Node.Find<Text>() is { } text && text.Words != Words) text.Words = Words;
+        if (!Typing) return;
+        caret = Math.Min(caret, Words.Length);
+        var before = Words;
+        foreach (char c in App.Input.Typed)
+        {
+            since = App.Clock.RealNow;
+            switch (c)
+            {
+                case Input.Enter: App.Touches.Focus = null; break;
+                case Input.Left: caret -= Step(caret - 1); break;
+                case Input.Right: caret += Step(caret); break;
+                case Input.Home: caret = 0; break;
+                case Input.End: caret = Words.Length; break;
+                case Input.Delete: Words = Words.Remove(caret, Step(caret)); break;
+                case Input.Erase: int back = Step(caret - 1); Words = Words.Remove(caret -= back, back); break;
+                default: if (!char.IsControl(c) && Words.Length < Most) Words = Words.Insert(caret++, c.ToString()); break;
+            }
+        }
+        if (Words != before) Changed?.Invoke(this);
+    }
+    int Step(int at) => at < 0 || at >= Words.Length ? 0 : 1;
+
+    protected override void Inside(Canvas canvas, in Area area)
+    {
+        base.Inside(canvas, area);
+        if (!Typing || (App.Clock.RealNow - since) % 1 > 0.5 || Node.Find<Text>() is not { } text) return;
+        float x = text.Area.X + (caret < text.Block.Glyphs.Count ? text.Block.Glyphs[caret].X : text.Block.Width) + 1;
+        canvas.Fill(new(x, area.Y + area.Height / 2 - text.Size * 0.62f, 2, text.Size * 1.24f), text.Color);
+    }
 }

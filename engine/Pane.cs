@@ -4,5 +4,5 @@ namespace Orvelund.Engine;
 public sealed class Pane : Box
 {
     public Texture? Image;
-    protected override void Paint(Canvas canvas) { if (Image != null) canvas.Draw(Image, Area, Color); }
+    protected override void Paint(Canvas canvas, in Area area) { if (Image != null) canvas.Draw(Image, area, Color); }
 }

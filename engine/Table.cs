@@ -8,30 +8,34 @@ public sealed class Table : Box
     public float Gap;
     public int Columns = 1000;
 
-    protected internal override Vector2 Measure(in Area parent) => Width != 0 ? base.Measure(parent) : Flow(null, parent);
-    protected override void Inside(Canvas canvas) => Flow(canvas, Area);
+    protected internal override Vector2 Measure(in Area parent) => Width != 0 ? base.Measure(parent) : Flow(null, null, parent).Size;
+    protected override Area Slot(Node child, out bool exact) { exact = true; return Flow(null, child, Area); }
+    protected override void Inside(Canvas canvas, in Area area) => Flow(canvas, null, area);
 
-    Vector2 Flow(Canvas? canvas, in Area area)
+    /// <returns>the place of the wanted child; without one, all that is taken</returns>
+    Area Flow(Canvas? canvas, Node? wanted, in Area area)
     {
         var children = Node.Children;
         float y = 0, wide = 0;
         for (int i = 0, next; i < children.Length; i = next)
         {
             float x = 0, tall = 0;
-            int n = 0;
-            for (next = i; next < children.Length && n < Columns; next++)
-                if (children[next].Active) { tall = MathF.Max(tall, Size(children[next], area).Y); n++; }
-            for (; i < next; i++)
+            int count = 0;
+            for (next = i; next < children.Length && count < Columns; next++)
+                if (children[next].Active) { tall = MathF.Max(tall, Size(children[next], area).Y); count++; }
+            for (int k = i; k < next; k++)
             {
-                if (!children[i].Active) continue;
-                var size = Size(children[i], area);
-                if (canvas != null) Show(children[i], canvas, area, new Area(area.X + x, area.Y + y + (tall - size.Y) / 2, size.X, size.Y));
+                if (!children[k].Active) continue;
+                var size = Size(children[k], area);
+                var at = new Area(area.X + x, area.Y + y + (tall - size.Y) / 2, size.X, size.Y);
+                if (children[k] == wanted) return at;
+                if (canvas != null) Show(children[k], canvas, at, exact: true);
                 wide = MathF.Max(wide, x + size.X);
                 x += size.X + Gap;
             }
-            if (n > 0) y += tall + Gap;
+            if (count > 0) y += tall + Gap;
         }
-        return new(wide, MathF.Max(0, y - Gap));
+        return area with { Width = wide, Height = MathF.Max(0, y - Gap) };
     }
     static Vector2 Size(Node node, in Area area) => node.Get<Box>()?.Measure(area) ?? new(area.Width, area.Height);
 }

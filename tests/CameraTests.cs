@@ -69,7 +69,7 @@ public class CameraTests
     public void Beyond_the_ship_the_pull_gets_heavy_and_the_picture_returns(int width, int height, int closer)
     {
         using var app = Stage.Ship();
-        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(width / 2, 60));
+        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(width / 2, 120));
         app.Wait(0.6);
         app.Input.Wheel = closer;
         app.Step();
@@ -78,7 +78,7 @@ public class CameraTests
         float edge = 0;
         for (int pull = 0; pull < 12; pull++)
         {
-            app.Input.Pointer = new(width * 0.2f, 60);
+            app.Input.Pointer = new(width * 0.2f, 120);          // above the building list
             app.Input.Down = true;
             app.Step();
             for (int i = 0; i < 8; i++) { app.Input.Pointer += new Vector2(width * 0.08f, 0); app.Step(); }

@@ -16,7 +16,7 @@ public sealed class UIRoomGetResMono : Holder, IFrame
     {
         var (goods, main, view) = (_Goods(room.RoomType), UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
         Node.SetParent(main.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
-        var (pixel, unit) = (view.ToScreen(startPos), Space.UiHeight / view.Height);
+        var (pixel, unit) = (view.ToScreen(startPos), 1 / App.Input.Unit);
         var box = Node.Get<Box>()!;
         (box.X, box.Y) = (pixel.X * unit, (view.Height - pixel.Y) * unit);
         mWay = main.GetTransResIcon(goods)?.Get<Box>()?.Area.At(new(0.5f)) - new Vector2(box.X, box.Y) ?? new(0, -90);
