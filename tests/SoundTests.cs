@@ -117,7 +117,7 @@ public class SoundTests
         {
             var camera = CameraSystem.Instance.PropMainCam;
             var at = camera.View.ToScreen(room.GetGridElementCenter() with { Z = 0 });
-            float unit = Space.UiHeight / camera.View.Height;
+            float unit = 1 / app.Input.Unit;
             app.Touch((at.X * unit, (camera.View.Height - at.Y) * unit));
         }
         app.Wait(0.1);
