@@ -24,4 +24,40 @@ public class HomeScreenPictures
         app.Wait(0.5);
         app.Save("UIConstructList");
     }
+
+    [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
+    public void Crew(int width, int height, ELanguageType language)
+    {
+        using var app = Stage.Ship(Stage.Window(width, height), FullShip.Fill, language);
+        string end = width == 1280 ? "" : "_chinese_1024";
+        UIDwellerListSystem.Instance.OpenUI();
+        app.Wait(1);
+        app.Save("UICharacterList" + end);
+        UIDwellerListSystem.Instance.CloseUI();
+        UIDwellerInfoSystem.Instance.OpenUIbyDweller(MainSceneSystem.Instance.GetDwellerByRoleID(302));
+        app.Wait(1);
+        app.Save("UICharacter" + end);
+        app.Tap("EvtDwellerSkillItem");
+        app.Wait(0.5);
+        app.Save("UICharacter_skill" + end);
+        UIDwellerInfoSystem.Instance.CloseUI();
+
+        var lesson = new DwellerLesson(MainSceneSystem.Instance.GetDwellerByRoleID(302)!, EUpgradeTarget.Role);
+        UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
+        app.Wait(1);
+        app.Save("UISpecialUpgrade" + end);
+        UIDwellerUpgradeSystem.Instance.CloseUI();
+        UIDwellerUpgradeSystem.Instance.OpenUI(lesson with { Target = EUpgradeTarget.ActiveSkill });
+        app.Wait(1);
+        app.Save("UISpecialUpgrade_skill" + end);
+        UIDwellerUpgradeSystem.Instance.CloseUI();
+        UIRoomUpgradeSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0]);
+        app.Wait(1);
+        app.Save("UIHouseUpgrade" + end);
+        UIRoomUpgradeSystem.Instance.CloseUI();
+        UIRoomStateSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Library)![0], true);
+        app.Wait(1);
+        app.Save("UIHouseStates" + end);
+    }
+
 }

@@ -18,6 +18,7 @@ public sealed class UIManagerSystem : GameSystemBase
         UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
     ];
     readonly List<UISystemBase> mUISystemList = [];
+    readonly HashSet<UISystemBase> mHidingBG = [];          // open screens that cover the main interface
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 
@@ -66,10 +67,16 @@ public sealed class UIManagerSystem : GameSystemBase
         s3DUIRoot.Active = true;
     }
 
+    internal void HideBG(UISystemBase ui, bool hide)
+    {
+        if (hide) mHidingBG.Add(ui); else mHidingBG.Remove(ui);
+        _Set2DUIVisibleForBG();
+    }
+
     /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>
     internal void _Set2DUIVisibleForBG()
     {
-        bool visible = !mUISystemList.Exists(ui => ui.IsHidingBG), panel = UIRoomStateSystem.Instance.IsUIOpend();
+        bool visible = mHidingBG.Count == 0, panel = UIRoomStateSystem.Instance.IsUIOpend();
         if (panel) UIRoomStateSystem.Instance.SetUIVisible(visible);
         if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetBtnVisible(visible && !panel);
     }

@@ -23,7 +23,6 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
     public EUIState State { get; private set; }
     protected CBaseDlgCtrl? Dlg { get; private set; }
     public bool IsUIOpend() => State != EUIState.Closed;
-    internal bool IsHidingBG => mIsNeedHideBG && State != EUIState.Closed;
 
     /// <summary>Does nothing while the screen loads or is open; one that is closing begins anew.</summary>
     public virtual void OpenUI()
@@ -33,7 +32,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         State = EUIState.Loading;
         Record(true);
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
-        if (mIsNeedHideBG) UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, true);
         SetPreloadResNum((uint)itemNames.Length);
         StartLoadUIObj(uiobjName);
     }
@@ -55,7 +54,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         State = EUIState.Closed;
         Record(false);
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIClose();
-        if (mIsNeedHideBG) UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, false);
         Dlg?.Node.Destroy();
         Dlg = null;
         mItemObjs.Clear();

@@ -1,13 +1,146 @@
+using System.Globalization;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>One member of the crew with all abilities.</summary>
+/// <summary>One member of the crew from all sides: health, work, fighting, and everything they have learned.</summary>
 public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 {
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
-    public UIDwellerInfoSystem() : base("Character:UICharacter") { }
+    const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
+    DwellerActor? mDweller;
+    UIDwellerSkillItem? mCurSelect;
+    float mShownHp;
 
-    public void OpenUIbyDweller(DwellerActor? dweller) { }
+    public UIDwellerInfoSystem() : base("Character:UICharacter", cPropertyItem, cSkillItem) => mIsNeedHideBG = true;
+
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt => { if (mUICtrl != null && evt.GetParam1() is uint role && role == mDweller?.RoleID) _InitAllCtrlData(mDweller); });
+
+    public void OpenUIbyDweller(DwellerActor? dweller)
+    {
+        if (dweller == null) return;
+        mDweller = dweller;
+        OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtTurnLeft.Click = _ => _Turn(-1);
+        mUICtrl.EvtTurnRight.Click = _ => _Turn(1);
+        mUICtrl.EvtRole.Click = _ => ShowModelSystem.Instance.PlayShowModelAnim();
+        mUICtrl.EvtTipClose.Click = _ => _HideSpecialTip();
+        mUICtrl.PaneRole.Image = ShowModelSystem.Instance.Picture;
+        _InitAllCtrlData(mDweller!);
+    }
+
+    void _InitAllCtrlData(DwellerActor dweller)
+    {
+        var role = dweller.PropRoleInfoRecord;
+        mUICtrl.LabelRoleName.Words = role.RoleName;
+        mUICtrl.LabelRoleLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+        _InitRoleLife(dweller);
+        foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
+            (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate) })
+            label.Words = Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(made)) + TableHelper.GetTextByYYBID(10206);
+
+        mUICtrl.GridFight.Node.Clear();
+        foreach (var (name, icon, value) in new[] { (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense), (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
+            (1107, "Att_06", EAttribute.DodgeValue), (1108, "Att_03", EAttribute.CriticalValue), (1109, "Att_08", EAttribute.DefenseCriticalValue), (1110, "Att_04", EAttribute.CriticalDamageRate) })
+            _AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(dweller.PropAttrContainer.GetAttrFloatValue(value)));
+
+        mCurSelect = null;
+        mUICtrl.GridSpecial.Node.Clear();
+        mUICtrl.TweenTip.Node.Active = false;
+        foreach (var lesson in _Learned(dweller)) _AddSpecialItem(lesson);
+
+        ShowModelSystem.Instance.DestroyShowModel();
+        ShowModelSystem.Instance.CreateShowModel(role.ModelResPath);
+    }
+
+    static IEnumerable<DwellerLesson> _Learned(DwellerActor dweller)
+    {
+        if (dweller.ActiveSkillData != null) yield return new(dweller, EUpgradeTarget.ActiveSkill);
+        for (int i = 0; i < dweller.PassiveSkillDataList.Count; i++) yield return new(dweller, EUpgradeTarget.PassiveSkill, i);
+        yield return new(dweller, EUpgradeTarget.StrengthenFight);
+        yield return new(dweller, EUpgradeTarget.StrengthenProduce);
+    }
+
+    static string _Number(float value) => Math.Round(value, 2).ToString(CultureInfo.InvariantCulture);
+
+    void _InitRoleLife(DwellerActor dweller)
+    {
+        float now = mShownHp = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp), most = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
+        mUICtrl.SliderRoleLife.Value = most > 0 ? Math.Clamp(now / most, 0, 1) : 0;
+        mUICtrl.LabelRoleLifeValue.Words = $"{_Number(MathF.Floor(now))}/{_Number(most)}";
+    }
+
+    /// <summary>Those who rest get better before the player's eyes.</summary>
+    public override void SysUpdate()
+    {
+        if (mUICtrl != null && mDweller != null && MathF.Floor(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Floor(mShownHp)) _InitRoleLife(mDweller);
+    }
+
+    void _AddPropertyItem(Grid grid, int name, string icon, string value)
+    {
+        var row = InitUIObj<UIDwellerPropertyItem>(cPropertyItem, grid.Node);
+        (row.LabelPropertyName.Words, row.LabelPropertyValue.Words) = (name == 0 ? "" : "@" + name, value);
+        row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
+    }
+
+    void _AddSpecialItem(DwellerLesson lesson)
+    {
+        var item = InitUIObj<UIDwellerSkillItem>(cSkillItem, mUICtrl.GridSpecial.Node);
+        SetUITexBySys(item.TexSkillIcon, lesson.Icon.Type, lesson.Icon.Name);
+        item.LabelSkillName.Words = lesson.Skill?.RecSkill?.SkillName ?? lesson.Tag;
+        item.LabelSkillLevel.Words = TableHelper.GetTextByYYBID(10203) + lesson.Level;
+        item.EvtDwellerSkillItem.Click = _ => { if (mCurSelect == item) _HideSpecialTip(); else _ShowSpecialTip(item, lesson); };
+    }
+
+    void _ShowSpecialTip(UIDwellerSkillItem item, DwellerLesson lesson)
+    {
+        if (mCurSelect != null) mCurSelect.SpriteSkillSelected.Active = false;
+        mCurSelect = item;
+        item.SpriteSkillSelected.Active = true;
+        SetUITexBySys(mUICtrl.TexTipIcon, lesson.Icon.Type, lesson.Icon.Name);
+        (mUICtrl.LabelTipName.Words, mUICtrl.LabelTipLevel.Words) = (item.LabelSkillName.Words, item.LabelSkillLevel.Words);
+        mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "";
+        mUICtrl.GridTipProp.Node.Clear();
+        var grid = mUICtrl.GridTipProp;
+        if (lesson.Target == EUpgradeTarget.StrengthenFight && TableHelper.GetRoleLevelStrengthenFightRecord(lesson.Dweller.RoleID, lesson.Level) is { } fight)
+            foreach (var (name, icon, value) in new[] { (1103, "Att_01", fight.AttackValue), (1104, "Att_07", fight.DefenseValue), (1105, "Att_09", fight.MaxHp), (1106, "Att_05", fight.HitValue),
+                (1107, "Att_06", fight.DodgeValue), (1108, "Att_03", fight.CriticalValue), (1109, "Att_08", fight.DefenseCriticalValue) }) _AddPropertyItem(grid, name, icon, value.ToString());
+        if (lesson.Target == EUpgradeTarget.StrengthenProduce && TableHelper.GetRoleLevelStrengthenProduceRecord(lesson.Dweller.RoleID, lesson.Level) is { } work)
+            foreach (var (icon, value) in new[] { ("Res_Iron", work.MetalProduceRate), ("Res_Electricity", work.PowerProduceRate), ("Res_Food", work.FoodProduceRate), ("Res_Water", work.WaterProduceRate) })
+                _AddPropertyItem(grid, 0, icon, value + TableHelper.GetTextByYYBID(10206));
+        mUICtrl.TweenTip.Finished = null;
+        mUICtrl.TweenTip.Node.Active = true;
+        mUICtrl.TweenTip.Play();
+    }
+
+    void _HideSpecialTip()
+    {
+        if (mCurSelect != null) mCurSelect.SpriteSkillSelected.Active = false;
+        mCurSelect = null;
+        var tip = mUICtrl.TweenTip;
+        tip.Finished = () => tip.Node.Active = false;
+        tip.Play(forward: false);
+    }
+
+    /// <summary>To the neighbour on the list, round and round.</summary>
+    void _Turn(int by)
+    {
+        var roles = MainDataManager.Instance.GetHasRoleData();
+        int at = roles.IndexOf(mDweller!.RoleID);
+        if (at < 0 || roles.Count < 2 || MainSceneSystem.Instance.GetDwellerByRoleID(roles[(at + by + roles.Count) % roles.Count]) is not { } next) return;
+        _InitAllCtrlData(mDweller = next);
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        (mDweller, mCurSelect) = (null, null);
+        ShowModelSystem.Instance.DestroyShowModel();
+    }
 }

@@ -68,10 +68,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
         bool upgrading = mRoom.IsRoomInState(ERoomState.Upgrading);
         mUICtrl.EvtUpgradeBtn.Node.Active = !mRoom.IsMaxLevel();
-        mUICtrl.WidgetUpgradeSpeedUp.Node.Active = upgrading;
-        mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !upgrading;
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
-        else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); }
+        else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
 
         var learners = type is ERoomType.Training or ERoomType.Library or ERoomType.Research
             ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
@@ -88,8 +86,12 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _RefreshRoomUpgradeEnergyInfo()
     {
         mRecRoomUpgradeTime = mRoom!.GetUpgradeLastTime();
-        SpeedUp.Show(mRoom.PropTempID, SpeedUp.RoomCost(mRecRoomUpgradeTime), mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
+        uint cost = SpeedUp.RoomCost(mRecRoomUpgradeTime);
+        _ShowUpgradePrice(cost);
+        SpeedUp.Show(mRoom.PropTempID, cost, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
     }
+
+    void _ShowUpgradePrice(uint cost) => mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !(mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0);
 
     static void _OnRoomUpgradeClick(Room room)
     {
