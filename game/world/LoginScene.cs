@@ -5,6 +5,10 @@ namespace Orvelund.Game;
 /// <summary>The game's cover, with the login screen before it.</summary>
 public sealed class LoginScene : SceneBase
 {
+    const float cSlow = 0.025f;                            // seconds
+    float mFrameTime;
+    bool mIsSlow;
+
     public LoginScene() => mSceneType = ESceneType.Login;
 
     public override void DoStarting()
@@ -13,6 +17,15 @@ public sealed class LoginScene : SceneBase
         CameraSystem.Instance.PropMainCam.Enabled = false; // the cover has its own one, which no screen blurs
         UIGameLoginSystem.Instance.OpenUI();
         MainSceneSystem.Instance.ChangeState("Running");
+    }
+
+    /// <summary>Where the processor draws, the cover costs more than all else: there it moves a little less often, and the game gets ready sooner.</summary>
+    public override void SceneUpdate()
+    {
+        base.SceneUpdate();
+        if (mIsSlow) return;
+        mFrameTime += (App.Current.Clock.RealStep - mFrameTime) / 8;
+        if (mIsSlow = mFrameTime > cSlow) App.Current.Scene.Find<PostAdjustColor>(inactive: true)!.Enabled = true;
     }
 
     public override void FinalizeScene()
