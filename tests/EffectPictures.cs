@@ -125,4 +125,19 @@ public class EffectPictures
         app.Wait(0.5);
         app.Save("effects_blur");
     }
+
+    /// <summary>Moments of real fights, with everything that flies.</summary>
+    [Fact]
+    public void Effects_of_fights()
+    {
+        using var arena = new Arena(Stage.Window(), "Stage_2", [104, 305, 203], [10101, 10302, 10201], level: 12);
+        for (int i = 0, shown = 0; shown < 8 && !arena.IsOver; i++)
+        {
+            arena.Step();
+            if (i % 75 != 60) continue;
+            arena.App.Clock.Scale = 0;
+            arena.App.Save($"effects_fight{++shown}");
+            arena.App.Clock.Scale = 1;
+        }
+    }
 }
