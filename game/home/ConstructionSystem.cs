@@ -110,6 +110,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     readonly List<Room> mArrivingRooms = [];               // newly placed, while the player looks on
     void _LetArrive()
     {
+        if (mArrivingRooms.Count == 0) return;
         for (int i = mArrivingRooms.Count - 1; i >= 0; i--)
         {
             if (!mArrivingRooms[i].IsLoadObjResFinish()) continue;
