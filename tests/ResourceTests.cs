@@ -9,7 +9,7 @@ public class ResourceTests
     [Fact]
     public void Every_kind_of_asset_comes_by_its_key_in_a_later_frame()
     {
-        using var app = Stage.Home();
+        using var app = Stage.Ship();
         var got = new List<object?>();
         var resources = ResourceSystem.Instance;
         resources.LoadUIPrefabAndInstantiate("Task:UITask", got.Add);
@@ -28,10 +28,10 @@ public class ResourceTests
 
         Pending? change = null;
         var before = app.Scene;
-        resources.LoadScene("Home:Home", c => change = c);
+        resources.LoadScene("Login:Login", c => change = c);
         while (change is not { Done: true }) app.Step();
         Assert.False(before.Alive());
-        Assert.Equal("Home", app.Scene.Name);
+        Assert.Equal("Login", app.Scene.Name);
     }
 
     static string[] Open(App app) => [.. app.Assets.Bundles.Select(b => b.Name).Order()];

@@ -114,9 +114,10 @@ public sealed partial class ConstructionSystem : GameSystemBase
         for (int i = mArrivingRooms.Count - 1; i >= 0; i--)
         {
             if (!mArrivingRooms[i].IsLoadObjResFinish()) continue;
-            mArrivingRooms[i].PropEngineObj!.PropSceneObject!.Add<RoomArrival>(arrival => arrival.Falls = IsHasRoomPosChanged || mArrivingRooms[i].RoomLevel == 0);
+            Arrive(mArrivingRooms[i]);
             mArrivingRooms.RemoveAt(i);
         }
+        void Arrive(Room room) => room.PropEngineObj!.PropSceneObject!.Add<RoomArrival>(arrival => arrival.Falls = IsHasRoomPosChanged || room.RoomLevel == 0);
     }
 
     /// <summary>Off the grid: for good, or for another place.</summary>
