@@ -91,4 +91,38 @@ public class ResourceTests
             return room?.Get<Scenery>()?.Model.Near.Length > 0;
         }
     }
+
+    sealed class Wreck : Host
+    {
+        public override string PackedFolder => Path.Combine(SavedFolder, "packed");
+        public Wreck(string whole, Action<string> damage)
+        {
+            foreach (var file in Directory.GetFiles(whole, "*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(PackedFolder, Path.GetRelativePath(whole, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            damage(PackedFolder);
+        }
+    }
+
+    [Fact]
+    public void The_game_goes_on_without_some_of_its_files()
+    {
+        var told = new List<string>();
+        Log.Written += (kind, text) => { if (kind != LogKind.Info) told.Add(text); };
+        using var app = Stage.Ship(new Wreck(new Host().PackedFolder, packed =>
+        {
+            foreach (var gone in (string[])["abandroid/uidata/uitexture/texheroicon.ab", "abandroid/allroomprefab/room_102.ab", "TextData/XmlBytes/Shop.bytes", "TextData/Table/NpcDialog.bytes"]) File.Delete($"{packed}/{gone}");
+            foreach (var cut in (string[])["abandroid/audio/sound_2.ab", "abandroid/roles/role_301.ab", "TextData/Table/MovieScript.bytes"]) File.WriteAllBytes($"{packed}/{cut}", File.ReadAllBytes($"{packed}/{cut}")[..50]);
+        }));
+        app.Wait(5);
+        Assert.True(MainSceneSystem.Instance.IsInHomeScene());
+        Assert.Contains(told, line => line.Contains("room_102"));
+        Assert.Contains(told, line => line.Contains("role_301"));
+        app.Tap("EvtTaskBtn");
+        app.Wait(1);
+        Assert.NotNull(app.Keep.Find<UITaskCtrl>());
+    }
 }
