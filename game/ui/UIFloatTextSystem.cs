@@ -2,19 +2,107 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Short notices that rise and fade, in front of everything else.</summary>
+/// <summary>In front of everything else: short notices that rise and fade, a line that runs through, and a pane that keeps every touch away.</summary>
 public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 {
     public static UIFloatTextSystem Instance => App.Current.Single<UIFloatTextSystem>();
 
-    public UIFloatTextSystem() : base("FloatText:UIFloatText", "FloatText:UIPopTextItem") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    const string cPopTextItem = "FloatText:UIPopTextItem";
+    const double cPopTextTimeBlank = 0.6;                  // seconds between two notices
+    const int cMostWaiting = 11;
+    const float cSysChatBgWidth = 486, cSysChatMoveSpeed = 60;
 
-    public static void AddPopupText(string text) { }
-    public static void AddPopupTextYYBID(uint id) { }
-    public static void AddSysChatText(string text) { }
-    public static void AddSysChatTextYYBID(uint id) { }
+    readonly List<string> mNeedAddPopTextList = [], mNeedShowSysChatList = [];           // the oldest first
+    readonly List<UIPopTextItemCtrl> mShowingPopTextList = [];
+    double mLastAddPopTextTimePos;
+    bool mIsShowCannotTouch;
+
+    public UIFloatTextSystem() : base("FloatText:UIFloatText", cPopTextItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+
+    /// <summary>A notice that is said twice in a row appears once.</summary>
+    public static void AddPopupText(string text) => Instance._AddPopupText(text);
+    public static void AddPopupTextYYBID(uint id) => AddPopupText(TableHelper.GetTextByYYBID(id));
+    public static void AddSysChatText(string text) => Instance._AddSysChatText(text);
+    public static void AddSysChatTextYYBID(uint id) => AddSysChatText(TableHelper.GetTextByYYBID(id));
+
+    void _AddPopupText(string text)
+    {
+        if (text == "") return;
+        OpenUI();
+        var waiting = mNeedAddPopTextList;
+        if (waiting.Count == cMostWaiting) waiting.RemoveAt(0);
+        else if (waiting.Count > 0 && waiting[^1] == text) return;
+        waiting.Add(text);
+    }
+
+    void _AddSysChatText(string text)
+    {
+        if (text == "") return;
+        OpenUI();
+        mNeedShowSysChatList.Add(text);
+    }
 
     /// <summary>Keeps every touch from the game, for scenes that play by themselves.</summary>
-    public void OpenCannotTouch() { }
-    public void CloseCannotTouch() { }
+    public void OpenCannotTouch() => _SetCannotTouch(true);
+    public void CloseCannotTouch() => _SetCannotTouch(false);
+    void _SetCannotTouch(bool on)
+    {
+        mIsShowCannotTouch = on;
+        if (on) OpenUI();
+        if (State == EUIState.Open) mUICtrl.ParentCannotTouch.Active = on;
+    }
+
+    protected override void _OnAllPreloadFinish() => mUICtrl.ParentCannotTouch.Active = mIsShowCannotTouch;
+
+    public override void SysUpdate()
+    {
+        if (State != EUIState.Open) return;
+        for (int i = mShowingPopTextList.Count - 1; i >= 0; i--)
+        {
+            if (!mShowingPopTextList[i].UpdatePopTextMove(App.Current.Clock.Step)) continue;
+            mShowingPopTextList[i].Node.Destroy();
+            mShowingPopTextList.RemoveAt(i);
+        }
+        if (mNeedAddPopTextList.Count > 0 && App.Current.Clock.Now > mLastAddPopTextTimePos + cPopTextTimeBlank) _ShowPopText();
+        if (mNeedShowSysChatList.Count > 0 && !mUICtrl.ParentSysChat.Active) _ShowSysChat();
+    }
+
+    void _ShowPopText()
+    {
+        foreach (var older in mShowingPopTextList) older.MakeRoom();
+        var item = InitUIObj<UIPopTextItemCtrl>(cPopTextItem, mUICtrl.WidgetPopTextPos);
+        item.InitPopupData(mNeedAddPopTextList[0]);
+        mNeedAddPopTextList.RemoveAt(0);
+        mShowingPopTextList.Add(item);
+        mLastAddPopTextTimePos = App.Current.Clock.Now;
+    }
+
+    /// <summary>Runs through from right to left at an even pace; then the band fades.</summary>
+    void _ShowSysChat()
+    {
+        var (line, move, fade) = (mUICtrl.LabelSysChatText, mUICtrl.TweenPosSysChat, mUICtrl.TweenAlphaSysChat);
+        line.Words = mNeedShowSysChatList[0];
+        mNeedShowSysChatList.RemoveAt(0);
+        mUICtrl.ParentSysChat.Active = true;
+        float way = cSysChatBgWidth + line.Block.Width;
+        (move.Move, move.Time) = (new(way, 0, 0), way / cSysChatMoveSpeed);
+        fade.Delay = move.Time;
+        fade.Finished = () => mUICtrl.ParentSysChat.Active = false;
+        move.Play();
+        fade.Play();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mShowingPopTextList.Clear();
+        ClearSysData();
+        mIsShowCannotTouch = false;
+    }
+
+    public override void ClearSysData()
+    {
+        mNeedAddPopTextList.Clear();
+        mNeedShowSysChatList.Clear();
+    }
 }
