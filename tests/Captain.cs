@@ -28,6 +28,7 @@ static class Captain
         TaskManager.Instance.InitManager();
         DatabaseSystem.Instance.SysInitial();
         BagSystem.Instance.SysInitial();
+        UIManagerSystem.Instance.SysInitial();
         EventDispatcher.TriggerEvent(EventEnum.AllTextDataLoadFinish);
         SDKManager.Instance.InitSDKManager();
         SDKManager.Instance.GetCurUseSDK().OpenAccount(name);
@@ -44,7 +45,6 @@ static class Captain
 
     sealed class Drive : Component, IFrame
     {
-        protected override void OnCreate() => UIManagerSystem.Instance.SysInitial();
         public void OnFrame() { DatabaseSystem.Instance.SysUpdate(); UIManagerSystem.Instance.SysUpdate(); }
     }
 

@@ -98,6 +98,7 @@ public sealed class SaveTests : IDisposable
         {
             Assert.Equal(energy, Player.EnergyNum);
             if (energy == 0) Assert.Equal("{", File.ReadAllText(save + ".broken"));          // somebody may still mend it
+            Assert.Equal(energy == 0, UIMessageBoxSystem.Instance.IsUIOpend());              // and the captain is told
             Player.AddEnergy(1);
             app.Frame();
         }

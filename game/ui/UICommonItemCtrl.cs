@@ -15,16 +15,21 @@ public sealed class UICommonItemCtrl : CBaseUICtrl
     /// <summary>So many of an item that is given or promised; a tap explains it.</summary>
     public void ShowReward(ItemReward reward)
     {
-        (WidgetItem.Active, WidgetItemLock.Active, SpriteItemSelected.Active, LabelItemIntensify.Node.Active) = (true, false, false, false);
         if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) { LoggerHelper.Error("物品表没有该条数据."); return; }
-        SetUITexBySys(TextureItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(TextureItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
-        LabelItemNum.Node.Active = item.ItemFuncType != EItemFuncType.Equipment;
-        LabelItemNum.Words = reward.num.ToString();
+        ShowItem(item, reward.num);
         EvtCommonItem.Click = _ =>
         {
             if (item.GetItemType() == (uint)EItemType._DropBox) UITipSystem.Instance.ShowTipForBox(item.GetDropBoxID());
             else UITipSystem.Instance.ShowTipForItem(0, reward.itemId, reward.num);
         };
+    }
+
+    public void ShowItem(ItemDataTemplate item, uint num)
+    {
+        (WidgetItem.Active, WidgetItemLock.Active, SpriteItemSelected.Active, LabelItemIntensify.Node.Active) = (true, false, false, false);
+        SetUITexBySys(TextureItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+        SetUITexBySys(TextureItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        LabelItemNum.Node.Active = item.ItemFuncType != EItemFuncType.Equipment;
+        LabelItemNum.Words = num.ToString();
     }
 }

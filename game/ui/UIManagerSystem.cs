@@ -15,7 +15,8 @@ public sealed class UIManagerSystem : GameSystemBase
         UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
         UIDwellerInfoSystem.Instance, UIDwellerUpgradeSystem.Instance, UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance,
         UIExploreAlarmSystem.Instance, UIMainFightSystem.Instance, UIFighterSelectSystem.Instance, UIFightGoOnSystem.Instance,
-        UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
+        UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
+        UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
     ];
     readonly List<UISystemBase> mUISystemList = [];
     readonly HashSet<UISystemBase> mHidingBG = [];          // open screens that cover the main interface

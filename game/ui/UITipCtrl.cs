@@ -1,3 +1,9 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UITipCtrl : CBaseDlgCtrl;
+public sealed class UITipCtrl : CBaseDlgCtrl
+{
+    public Button EvtTipClose = null!;
+    public Node WidgetContainer = null!;
+}
