@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvelund.Engine;
 
 /// <summary>A line that the player types. The text inside it shows the words; the caret blinks behind them.</summary>
@@ -7,6 +9,7 @@ public sealed class Field : Button, IFrame
     public int Most = 16;                                  // letters
     public Action<Field>? Changed, Done;                   // Done: Enter, or a tap elsewhere
     int caret;
+    float touched;                                         // where the finger went down, as a part of the width
     double since;                                          // the caret is lit at first
 
     public bool Typing => App.Touches.Focus == this;
@@ -14,9 +17,14 @@ public sealed class Field : Button, IFrame
     protected internal override bool OnClick()
     {
         App.Touches.Focus = this;
-        (caret, since) = (Words.Length, App.Clock.RealNow);
+        since = App.Clock.RealNow;
+        caret = Words.Length;
+        if (Node.Find<Text>() is not { } text) return true;
+        float at = Area.X + touched * Area.Width - text.Area.X;
+        while (caret > 0 && text.Block.Glyphs[caret - 1].X + text.Size / 4 > at) caret--;
         return true;
     }
+    protected internal override bool OnSlide(Vector2 part) { touched = part.X; return false; }
     internal void Leave() => Done?.Invoke(this);
 
     public void OnFrame()

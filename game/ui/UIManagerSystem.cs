@@ -83,5 +83,9 @@ public sealed class UIManagerSystem : GameSystemBase
     }
 
     /// <summary>From pixels, as touches tell them, to units from the middle of the screen, y up.</summary>
-    public Vector3 ChangeScreenPosToUIPos(Vector3 screenPos) => screenPos;
+    public Vector3 ChangeScreenPosToUIPos(Vector3 screenPos)
+    {
+        var input = App.Current.Input;
+        return new((screenPos.X - input.Width / 2) / input.Unit, (screenPos.Y - input.Height / 2) / input.Unit, screenPos.Z);
+    }
 }

@@ -43,6 +43,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         if (State == EUIState.Loading) CloseUI();
         if (State != EUIState.Open) return;
         State = EUIState.Closing;
+        Dlg!.Node.Get<Box>()!.Asleep = true;               // whoever taps too often has answered already
         var dlg = Dlg;
         Dlg!.PlayCloseAnim(() => { if (Dlg == dlg) CloseUI(); });
     }
@@ -84,6 +85,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
             return;
         }
         AddUIToRoot(Dlg);
+        Dlg.Node.Active = false;                           // nobody shall see it empty
         foreach (var name in itemNames) LoadUIAssetObj(name, _OnPreloadOneFinish);
         if (mNeedPreloadResNum == 0) Finish();
     }
@@ -94,6 +96,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
     void Finish()
     {
         State = EUIState.Open;
+        Dlg!.Node.Active = true;
         _OnAllPreloadFinish();
     }
 

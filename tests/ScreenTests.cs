@@ -1,0 +1,86 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>What all screens share, shown with the task list.</summary>
+public class ScreenTests
+{
+    static UIManagerSystem Manager => UIManagerSystem.Instance;
+    static UITaskSystem Tasks => UITaskSystem.Instance;
+    static int Copies(App app) => Manager.sUIRoot.Children.Count(node => node.Get<UITaskCtrl>() != null) + app.Scene.Children.Count(node => node.Get<UITaskCtrl>() != null);
+
+    static App Ship() { var app = Stage.Ship(); app.Until(() => !Manager.IsHasOpendUI()); return app; }
+
+    /// <summary>What hasty players do within single frames, then the copies that stay.</summary>
+    static readonly (string Taps, int Copies)[] hasty =
+    [
+        ("open open", 1), ("open frame open open", 1), ("open close", 0), ("open close open", 1), ("open frame close frame open close open frame", 1),
+        ("open wait leave open", 1), ("open wait leave leave wait", 0), ("open leave wait", 0), ("open wait close close leave", 0)
+    ];
+
+    [Fact]
+    public void However_one_taps_there_is_one_copy_and_the_ship_comes_back()
+    {
+        using var app = Ship();
+        foreach (var (taps, copies) in hasty)
+        {
+            foreach (var tap in taps.Split(' '))
+                switch (tap)
+                {
+                    case "open": Tasks.OpenUI(); break;
+                    case "close": Tasks.CloseUI(); break;
+                    case "leave": Tasks.AnimCloseUI(); break;
+                    case "frame": app.Step(); break;
+                    case "wait": app.Wait(0.5); break;
+                }
+            app.Wait(0.5);
+            Assert.Equal((taps, copies, copies > 0, copies == 0), (taps, Copies(app), Manager.IsHasOpendUI(), Manager.s3DUIRoot.Active));
+            Tasks.CloseUI();
+            app.Wait(0.1);
+            Assert.Equal((taps, 0, false, true), (taps, Copies(app), Manager.IsHasOpendUI(), Manager.s3DUIRoot.Active));
+        }
+    }
+
+    [Fact]
+    public void A_closing_screen_answers_nothing_and_lets_nothing_through()
+    {
+        using var app = Ship();
+        Tasks.OpenUI();
+        app.Wait(0.5);
+        var close = Tasks.GetCloseBtn()!;
+        int answers = 0;
+        var real = close.Click!;
+        close.Click = button => { answers++; real(button); };
+        app.Tap("EvtCommonClose");
+        app.Tap("EvtCommonClose");
+        Assert.Equal((1, EUIState.Closing), (answers, Tasks.State));
+        app.Wait(0.5);
+        Assert.Equal(EUIState.Closed, Tasks.State);
+    }
+
+    [Fact]
+    public void Screens_lie_in_their_order_however_they_are_opened()
+    {
+        using var app = Stage.Ship();
+        foreach (var screen in (UISystemBase[])[UIMapLoadingSystem.Instance, Tasks, UIGameLoginSystem.Instance]) { screen.OpenUI(); app.Wait(0.1); }
+        int[] depths = [.. Manager.sUIRoot.Children.Select(node => node.Get<CBaseDlgCtrl>()?.Depth ?? 0)];
+        Assert.Equal(depths.Order(), depths);
+        Assert.Equal([10, 100, 100, 700], depths[^4..]);
+    }
+
+    [Fact]
+    public void A_finger_has_its_place_in_the_interface()
+    {
+        using var app = Stage.Empty();
+        foreach (var (width, height, x, y, toX, toY) in ((int, int, float, float, float, float)[])
+            [(1280, 720, 640, 360, 0, 0), (1281, 721, 640, 360, 0, 0), (1280, 720, 1280, 0, 568.9f, -320), (1024, 768, 1024, 768, 512, 384)])
+        {
+            (app.Input.Width, app.Input.Height) = (width, height);
+            var at = Manager.ChangeScreenPosToUIPos(new(x, y, 7));
+            Assert.Equal(toX, at.X, 0.1f);
+            Assert.Equal(toY, at.Y, 0.1f);
+        }
+    }
+}
