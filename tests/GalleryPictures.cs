@@ -59,7 +59,7 @@ public class GalleryPictures
     [InlineData(1920, 1080)]
     public void All_widgets(int width, int height)
     {
-        using var app = Stage.Home(Stage.Window(width, height));
+        using var app = Stage.Ship(Stage.Window(width, height));
         var root = UIManagerSystem.Instance.sUIRoot;
         new Templates(app.Assets.Words).Read("Gallery", gallery, app.Assets.Find)!.SetParent(root, Keep.Local);
         Button Get(string name) => root.Below(name)!.Get<Button>()!;
