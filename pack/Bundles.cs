@@ -9,7 +9,7 @@ static class Bundles
 {
     public static IEnumerable<Job> Jobs(string content)
     {
-        var all = Directory.GetDirectories(content).Where(folder => Path.GetFileName(folder) is not ("texts" or "fights"))
+        var all = Directory.GetDirectories(content).Where(folder => Path.GetFileName(folder) is not ("tables" or "texts" or "fights"))
             .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)).Where(file => Path.GetFileName(file) != Contents.Shared).Order(StringComparer.Ordinal).ToList();
         var sheets = all.FindAll(file => file.EndsWith(".xml"));
         var drawings = new Lazy<Drawings>(() => new(sheets));
