@@ -21,6 +21,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         mCurDweller = dweller;
         mCurDragDwellerZ = dweller.PropPosition.Z - cInFront;
         mCurDragDwellerObj = MainSceneSystem.Instance.GetCurHomeScene()?.CreateDragDweller(dweller.RoleID);
+        dweller.SetObjActive(false);                       // he hangs on the finger now
         mInputFinger = App.Current.Input.Pointer;
         _Follow();
     }
@@ -29,6 +30,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     protected override void OnExit(BaseState? nextState)
     {
         _SetTarget(null);
+        mCurDweller.SetObjActive(true);
         mCurDragDwellerObj = null;
         MainSceneSystem.Instance.GetCurHomeScene()?.ClearDragDweller();
         Camera.CheckCameraPosition(animated: true);

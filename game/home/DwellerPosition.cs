@@ -14,12 +14,6 @@ public sealed class DwellerPosition : Component
     public DwellerActor? CurDwellerActor { get; set; }
     public bool IsEmpty() => CurDwellerActor == null;
     public void SetToEmpty() => CurDwellerActor = null;
-    public bool IsEmptyEverything() => Array.TrueForAll(PathNodeArray, static node => node.IsEmptyEverything());
-    public bool HasTargetable(EObjectType type)
-    {
-        foreach (var node in PathNodeArray) if (node.HasTargetable(type, considerDeadTarget: false)) return true;
-        return false;
-    }
 
     // ---- the way
     public void Initialize(EngineRoomSectionMono section)

@@ -60,16 +60,4 @@ public sealed class DwellerPositionPack
     public List<DwellerPosition> GetAllAvailablePointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type && p.IsEmpty())];
     public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type)];
     public DwellerPosition? GetPoint(int index) => DwellerPositionList.Count == 0 || index < 0 ? null : DwellerPositionList[index % DwellerPositionList.Count];
-
-    // ---- fights in a room
-    public DwellerPosition? GetCombatPositionForDweller() => _Combat().FirstOrDefault(p => p.HasTargetable(EObjectType.FighterActor) && !p.HasTargetable(EObjectType.DwellerActor));
-    public DwellerPosition? GetCombatPositionForCreature() => _Combat().FirstOrDefault(p => !p.HasTargetable(EObjectType.FighterActor));
-    public DwellerPosition? GetRandomEmptyCombatPosition()
-    {
-        var free = _Combat().Where(static p => p.IsEmptyEverything()).ToArray();
-        if (free.Length > 0) return free[App.Current.Random.Next(free.Length)];
-        LoggerHelper.Error("No valid empty combat position found");
-        return null;
-    }
-    IEnumerable<DwellerPosition> _Combat() => All.Where(static p => p.PositionType == EDwellerPositionType.QuestFightPath);
 }

@@ -6,10 +6,8 @@ namespace Orvelund.Game;
 /// <summary>What the player sees of a scene object: loads its template, places the copy where the owner stands, then calls the owner back.</summary>
 public abstract class EngineBase
 {
-    public EEngObjType mEngineObjType;
     protected Node? mEntityObj;
     protected ObjectBase? mLogicObj;
-    protected bool mIsLoadFinish;
     protected ELoadState mLoadState;
     protected Action? mloadFinishCb;
 
@@ -19,12 +17,8 @@ public abstract class EngineBase
     public Node? PropSceneObject => mEntityObj;
     public Node? PropTransform => mEntityObj;              // a node is its own transform
     public string PropObjectName { get => mEntityObj?.Name ?? ""; set { if (mEntityObj != null) mEntityObj.Name = value; } }
-    public bool IsLoadFinish => mIsLoadFinish;
-    public bool IsHasObj => mLoadState != ELoadState.None;
 
     public Vector3 PropObjPos { get => mEntityObj?.Position ?? Vector3.Zero; set { if (mEntityObj != null) mEntityObj.Position = value; } }
-    public Vector3 PropObjScale { get => mEntityObj?.LocalScale ?? Vector3.One; set { if (mEntityObj != null) mEntityObj.LocalScale = value; } }
-    public Vector3 PropObjEulerAngles { get => mEntityObj?.LocalAngles ?? Vector3.Zero; set { if (mEntityObj != null) mEntityObj.LocalAngles = value; } }
     public float PropRotY
     {
         get => mEntityObj == null ? 0 : Space.Angles(mEntityObj.Rotation).Y;
@@ -43,13 +37,13 @@ public abstract class EngineBase
 
     public virtual void OnLoadEngineObjFinish()
     {
-        (mLoadState, mIsLoadFinish) = (ELoadState.LoadFinish, true);
+        mLoadState = ELoadState.LoadFinish;
         if (mLogicObj != null) (PropObjPos, PropRotY) = (mLogicObj.PropPosition, mLogicObj.PropRotYAngle);
         mloadFinishCb?.Invoke();
     }
     public virtual void ReleaseEngineObj()
     {
-        (mloadFinishCb, mEngineObjType) = (null, EEngObjType.None);
+        mloadFinishCb = null;
         ReleaseEngineRes();
     }
     public virtual void ReleaseEngineRes()
@@ -62,10 +56,7 @@ public abstract class EngineBase
     public virtual void PlayAnimation(EAnimState state) { }
     public virtual void EnableAnimator(bool enable) { }
     public virtual void SetObjActive(bool isActive) { if (mEntityObj != null) mEntityObj.Active = isActive; }
-    public virtual void SetScale(float scale) => PropObjScale = new(scale);
     public virtual bool IsObjActive() => mEntityObj?.Active ?? false;
-    public virtual void SetObjectLayer(int layer) { if (mEntityObj != null) mEntityObj.Layer = layer; }
 
     public void SetParentObj(Node? parent, bool resetData) => mEntityObj?.SetParent(parent, resetData ? Keep.Nothing : Keep.World);
-    public Vector3 GetObjForward() => mEntityObj?.Forward ?? Vector3.Zero;
 }

@@ -4,9 +4,13 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Stands on the build zone's template: shows how large the new room would be, and on which side.</summary>
-public sealed class EngineBuildZoneMono : Holder
+public sealed class EngineBuildZoneMono : Holder, IFrame
 {
     public Node Sprite1Grid = null!, Sprite2Grid = null!, Sprite3Grid = null!;
+    Scenery? mShown;
+
+    /// <summary>It breathes: here something can happen.</summary>
+    public void OnFrame() { if (mShown != null) mShown.Tint.W = 1.1f + 0.35f * MathF.Sin((float)(App.Clock.Now % 1.6) / 1.6f * MathF.Tau); }
 
     /// <param name="colNum">columns; below 0 the room goes to the left</param>
     /// <param name="target">takes touches on what is shown</param>
@@ -18,7 +22,12 @@ public sealed class EngineBuildZoneMono : Holder
         float width = ConstructionGrid.s_cellWidth * count, x = (width - ConstructionGrid.s_cellWidth) / 2 * Math.Sign(colNum);
         tip.LocalPosition = new(x, 0, 0);
         tip.Active = true;
+        mShown = tip.Get<Scenery>();
         target?.SetBounds(new Vector4(x - width / 2, 0, width, ConstructionGrid.s_cellHeight));
     }
-    public void HideTip() => Sprite1Grid.Active = Sprite2Grid.Active = Sprite3Grid.Active = false;
+    public void HideTip()
+    {
+        Sprite1Grid.Active = Sprite2Grid.Active = Sprite3Grid.Active = false;
+        mShown = null;
+    }
 }

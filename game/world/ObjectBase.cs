@@ -11,7 +11,7 @@ public abstract class ObjectBase
 {
     public const uint cNoID = uint.MaxValue;
 
-    protected uint mTempID = cNoID, mHeadboardID;
+    protected uint mTempID = cNoID;
     protected EngineBase? mEngObj;
     protected EObjectType mObjType;
     protected bool mIsNeedDelete;
@@ -22,7 +22,6 @@ public abstract class ObjectBase
     public uint PropTempID { get => mTempID; set => mTempID = value; }
     public bool PropIsNeedDelete { get => mIsNeedDelete; set => mIsNeedDelete = value; }       // its scene removes it after the next pass
     public string PropName { get => mObjName; set => mObjName = value; }
-    public uint PropHeadboardID { get => mHeadboardID; set => mHeadboardID = value; }
     public EngineBase? PropEngineObj { get => mEngObj; set => mEngObj = value; }
     public EObjectType PropObjType => mObjType;
 
@@ -36,13 +35,11 @@ public abstract class ObjectBase
         get => mCurRotYAngle;
         set { if (mEngObj != null) mEngObj.PropRotY = mCurRotYAngle = value; }
     }
-    public Vector3 PropScale { set { if (mEngObj != null) mEngObj.PropObjScale = value; } }
-    public Vector3 PropForwardDir => mEngObj?.GetObjForward() ?? Vector3.Zero;
 
     public virtual void InitObj() { }
     public virtual void ClearObjData()
     {
-        (mHeadboardID, mTempID, mIsNeedDelete, mObjName, mCurPostion, mCurRotYAngle) = (0, cNoID, false, "", Vector3.Zero, 0);
+        (mTempID, mIsNeedDelete, mObjName, mCurPostion, mCurRotYAngle) = (cNoID, false, "", Vector3.Zero, 0);
         mEngObj?.ReleaseEngineObj();
         mEngObj = null;
     }
@@ -66,6 +63,4 @@ public abstract class ObjectBase
     public void PlayAnim(EAnimState state) => mEngObj?.PlayAnimation(state);
     public void EnableAnimator(bool enable) => mEngObj?.EnableAnimator(enable);
     public void SetParent(Node? parent) => mEngObj?.SetParentObj(parent, true);
-    public void SetObjectLayer(int layer) => mEngObj?.SetObjectLayer(layer);
-    public void SetObjScale(float scale) => mEngObj?.SetScale(scale);
 }

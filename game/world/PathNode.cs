@@ -10,7 +10,6 @@ public sealed class PathNode
     public Vector3 LocalPostion, NodePosition;             // in its room section; in the world
     public float Radius = 1.6f;
     public bool IsActive = true;
-    internal readonly List<Character> m_targetables = [];  // who stands here
     internal EngineRoomSectionMono? m_RoomSection;
     readonly List<PathNode> m_pathNeighbors = [];
     internal int Search;                                   // the last search that came here, and what it found
@@ -29,23 +28,10 @@ public sealed class PathNode
     public ENodeType NodeType { get; set; } = ENodeType.RoomNode;
 
     public void AddPathNode(PathNode node) { if (!m_pathNeighbors.Contains(node)) m_pathNeighbors.Add(node); }
-    public void AddRoomSection(EngineRoomSectionMono section) => AddPathNode(section.PathNode);
     public bool HasConnectionToNode(PathNode node) => m_pathNeighbors.Contains(node);
     public void Clear() => m_pathNeighbors.Clear();
     public void ClearOutsideLinks() => m_pathNeighbors.RemoveAll(n => n.m_RoomSection != m_RoomSection);
     public EngineRoomSectionMono? GetRoomSection() => m_RoomSection;
     public void SetRoomSection(EngineRoomSectionMono section) => m_RoomSection = section;
     public void TransformPath() => NodePosition = m_RoomSection?.CachedTransform.ToWorld(LocalPostion) ?? LocalPostion;
-
-    public void AddTargetable(Character character) { if (!m_targetables.Contains(character)) m_targetables.Add(character); }
-    public void RemoveTargetable(Character character) => m_targetables.Remove(character);
-    public void ClearUsers() => m_targetables.Clear();
-    public bool IsEmptyEverything() => m_targetables.Count == 0;
-    public bool HasTargetable(EObjectType type, bool considerDeadTarget) => GetTargetable(type, considerDeadTarget) != null;
-    public Character? GetTargetable(EObjectType type, bool considerDeadTarget = false)
-    {
-        foreach (var character in m_targetables) if (character.PropObjType == type && (considerDeadTarget || !character.IsDead())) return character;
-        return null;
-    }
-    public bool IsAssigned(bool considerDeadTarget) => HasTargetable(EObjectType.DwellerActor, considerDeadTarget) || HasTargetable(EObjectType.FighterActor, considerDeadTarget);
 }
