@@ -39,7 +39,11 @@ public class RoomPictures
             app.Wait(seconds);
             app.Save(name);
         }
-        Look("room_states", 33, -14, 19);
+        Look("room_states", 33, -14, 19, 2);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(Voyage.At(4, 5));
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
+        app.Wait(0.4);
+        app.Save("room_collect");
         ((ProductionRoom)Voyage.At(2, 5)).Speedup();
         MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(Voyage.At(2, 6));
         Look("room_chosen", 39, -11, 14, 0.7);

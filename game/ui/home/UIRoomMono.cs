@@ -18,14 +18,13 @@ public sealed class UIRoomMono : Holder
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
     /// <summary>Where the sign of goods hangs in the world.</summary>
-    public Vector3 ProducePosition { get; private set; }
+    public Vector3 ProducePosition => Node.Get<Follow>()!.Target!.Position + new Vector3(0, 2.8f, 0);
 
     public void InitRoom(EngineRoomSection owner)
     {
         if (owner.PropLogicObj is not Room room || owner.PropTransform is not { } model) return;
         var follow = Node.Get<Follow>()!;
         (follow.Target, follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
-        ProducePosition = model.Position + new Vector3(0, 2.8f, 0);
         Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
         foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
         var goods = room.RoomType switch
