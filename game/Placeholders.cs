@@ -6,8 +6,6 @@ namespace Orvelund.Game;
 
 public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
-public sealed class FightRoomConfig { public uint FightRoomID; public int Row, Col; }
-
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 
 public sealed class SkillSystem : GameSystemBase { public static SkillSystem Instance => App.Current.Single<SkillSystem>(); }
@@ -29,5 +27,3 @@ public sealed class NewGuideSystem : GameSystemBase
 }
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
-
-public sealed class FightRoom : Room;

@@ -8,10 +8,16 @@ public sealed class CharacterStateFightReady(Character tarChar) : CharacterState
     protected override void OnEnter(BaseState? lastState)
     {
         LoggerHelper.Debug("进入战斗准备：" + mOwnerCharacter.PropName);
-        mOwnerCharacter.ForceStopNodeMove();
         if (FightRoom?.GetRoomSectionMono()?.PathNode is not { } node) return;
-        var offset = mOwnerCharacter.PropFightTeamData?.GetInFightStandPos(mOwnerCharacter.PropTempID) ?? default;
-        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + offset, false);
+        bool onThisDeck = mOwnerCharacter.GetCurrentNodeRoom() is not { } here || here.GridPosition.RowX == FightRoom.GridPosition.RowX;
+        if (onThisDeck) GoToSpot(); else mOwnerCharacter.SetTarget(node, EMovementMode.Running);         // by the lift, not through the floor
+    }
+
+    public void GoToSpot()
+    {
+        var node = FightRoom!.GetRoomSectionMono()!.PathNode;
+        mOwnerCharacter.ForceStopNodeMove();
+        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + mOwnerCharacter.PropFightTeamData!.GetInFightStandPos(mOwnerCharacter.PropTempID), false);
     }
 
     public override void OnSimpleMoveFinish()

@@ -37,7 +37,11 @@ public sealed class FighterActor : Character
         return true;
     }
 
-    public override void OnArrivalNodePos() { if (IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Idle); }
+    public override void OnArrivalNodePos()
+    {
+        if (IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Idle);
+        if (IsInState(ECharacterState.FightReady)) PropStateMachine.CharacterFightReady.GoToSpot();
+    }
     protected override void OnReachTargetElevator(ElevatorRoom lift)
     {
         if (lift.mRightRoom != null) PropFightTeamData?.UseFighterOffset_Left(); else PropFightTeamData?.UseFighterOffset_Right();

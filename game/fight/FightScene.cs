@@ -1,5 +1,3 @@
-using Orvelund.Engine;
-
 namespace Orvelund.Game;
 
 /// <summary>
@@ -13,19 +11,80 @@ public sealed partial class FightScene : SceneBase
     /// <summary>On a stage, not in drowned rooms.</summary>
     public bool IsSimpleFight => mCurSceneRecord?.MapType == (uint)EMapType.FightMapSimple;
 
-    public FightTeamData? MainTeam { get; private set; }                 // drowned rooms
-    public SimpleFightTeamData? SimpleMainTeam { get; private set; }     // on a stage
-    public SimpleFightTeamData? SimpleEnemyTeam { get; private set; }
-
     /// <summary>Whom the player leads, whatever kind of fight it is: one skill button for each, in this order.</summary>
     public List<FighterActor> GetSelfFighters() => SimpleMainTeam?.GetAllFighterByPosX() ?? MainTeam?.GetAllFighter() ?? [];
 
-    /// <summary>The way out of the drowned rooms has been found. Leaving now is a victory.</summary>
-    public bool IsFightSucess { get; set; }
+    /// <summary>Decided once. The screen of the result may follow some seconds later.</summary>
     public EFightResult Result { get; private set; }
+    bool _Decide(EFightResult result)
+    {
+        if (Result != EFightResult.None) return false;
+        Result = result;
+        return true;
+    }
+
+    public override void DoStarting()
+    {
+        base.DoStarting();
+        GameViewSystem.Instance.SwitchToNoView();
+        if (mSceneCfgData == null) _Break();
+        else if (IsSimpleFight) _StartLoadSceneData_Simple();
+        else mSceneCfgData.Run(_StartLoadSceneData_Explore());           // ends with the scene, like everything that it runs
+    }
+
+    /// <summary>This fight cannot be fought: home again, with a word to the player.</summary>
+    static void _Break()
+    {
+        MainSceneSystem.Instance.LeaveBrokenScene();
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(901));
+    }
 
     /// <summary>The player leaves, by the exit question or after the way out was found: opens the screen of the result, once.</summary>
-    public void LeaveFight() { }
+    public void LeaveFight()
+    {
+        if (!_Decide(IsFightSucess ? EFightResult.Victory : EFightResult.Defeat)) return;
+        SavedRoleHp();
+        foreach (var one in GetAllCharacters()) if (!one.IsDead()) one.ChangeState(ECharacterState.Idle);
+        _ShowResult();
+    }
+    void _ShowResult()
+    {
+        if (Result == EFightResult.Victory) UIFightClearingSystem.Instance.OpenUI(); else UIFightDefeatSystem.Instance.OpenUI();
+    }
 
-    public Node? GetMovieTrans(int index) => App.Current.Scene.Find<MoviePosConfigMono>()?.MoviePosTrans.ElementAtOrDefault(index);
+    /// <summary>Fights on a stage wear the team out; what happens in drowned rooms stays there.</summary>
+    public void SavedRoleHp() { foreach (var fighter in SimpleMainTeam?.SavedAllMembers ?? []) fighter.SaveRoleCurHp(); }
+
+    public override void FinalizeScene()
+    {
+        GameViewSystem.Instance.SwitchToNoView();
+        base.FinalizeScene();
+        UIMainFightSystem.Instance.CloseUI();
+        ConstructionSystem.Instance.ReleaseAllData();
+    }
+
+    // ---- who fights
+    /// <summary>The chosen team, as it left the ship.</summary>
+    void _LoadSelfTeam(Action<FighterActor> join)
+    {
+        foreach (var roleID in MainDataManager.Instance.GetFightRoleData())
+        {
+            if (MainDataManager.Instance.GetRoleDataByID(roleID) is not { } saved) { LoggerHelper.Error("出战角色数据有错误！"); continue; }
+            var fighter = RoleFactory.CreateFighterActor();
+            fighter.InitDBSaveData(saved);
+            fighter.InitFighterRoleData(roleID, true);
+            AddNewCharacter(fighter);
+            join(fighter);
+        }
+    }
+
+    /// <summary>One stray; nothing for a number that nobody has.</summary>
+    internal FighterActor? CreateEnemy(uint roleID)
+    {
+        if (TableHelper.GetRoleInfoRecord(roleID) == null) { LoggerHelper.Error($"敌方角色不存在： {roleID}"); return null; }
+        var fighter = RoleFactory.CreateFighterActor();
+        fighter.InitFighterRoleData(roleID, false);
+        AddNewCharacter(fighter);
+        return fighter;
+    }
 }

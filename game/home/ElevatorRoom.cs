@@ -37,6 +37,8 @@ public sealed class ElevatorRoom : HomeRoomBase
         foreach (var list in _AllLists()) list.Clear();
         (ElevatorState, m_doorTime, m_stepTime) = (EElevatorState.Closed, 0, 0);
     }
+    /// <summary>The lifts of sunken ships have seen better days.</summary>
+    public override bool LoadObjResource(string resName) => base.LoadObjResource(MainSceneSystem.Instance.IsInFightScene() ? "Room_101_deep:Room_101_deep" : resName);
     protected override void _OnObjResLoadFinish()
     {
         base._OnObjResLoadFinish();

@@ -45,8 +45,21 @@ public sealed class GameViewSystem : GameSystemBase
     public void SwitchToNoView() => ChangeView(new());
 
     // ---- fights
-    public void SwitchToFightView(Room tarRoom, bool isLeftEnter, EVaultInitPos initPos) { }
-    public void SwitchToFightFinishView(Room room, EVaultInitPos initPos) { }
-    public void SwitchToFightOverallView(EVaultInitPos initPos) { }
-    public void SwitchToFightSimpeView(EVaultInitPos initPos) { }
+    readonly FightViewState mFightViewState = new();
+    readonly FightFinishViewState mFightFinishViewState = new();
+    readonly FightOverallViewState mFightOverallViewState = new();
+    readonly FightSimpleFightViewState mFightSimpleViewState = new();
+
+    public void SwitchToFightView(Room tarRoom)
+    {
+        mFightViewState.TargetFightRoom = tarRoom;
+        ChangeView(mFightViewState);
+    }
+    public void SwitchToFightFinishView(Room room)
+    {
+        mFightFinishViewState.FightFinishRoom = room;
+        ChangeView(mFightFinishViewState);
+    }
+    public void SwitchToFightOverallView() => ChangeView(mFightOverallViewState);
+    public void SwitchToFightSimpeView() => ChangeView(mFightSimpleViewState);
 }

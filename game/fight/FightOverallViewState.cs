@@ -1,0 +1,28 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Looks over the drowned rooms. A tap on a room that can be seen sends the team there.</summary>
+public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
+{
+    Room? mCurSelectRoom;
+
+    protected override void OnEnter(BaseState? lastState) => UIMainFightSystem.Instance.OpenUI();
+    protected override void OnExit(BaseState? nextState) => _Select(null);
+
+    public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
+    public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
+    public override void OnTap(WidgetReference target)
+    {
+        if (target.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
+        _Select(room);
+        MainSceneSystem.Instance.GetCurFightScene()?.MainTeam?.GotoRoom(room);
+    }
+
+    void _Select(Room? room)
+    {
+        mCurSelectRoom?.OnRoomUnselected();
+        mCurSelectRoom = room;
+        room?.OnRoomSelected();
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+// On a stage: both sides come on, perhaps a movie, a breath, the fight, perhaps another movie, the result.
+public sealed partial class FightScene
+{
+    const float cBreath = 1, cCheerTime = 3, cDefeatTime = 2;            // seconds
+    static readonly Color cLateHour = new(105, 125, 185);
+
+    MoviePosConfigMono? mMovieConfig;
+
+    public SimpleFightTeamData? SimpleMainTeam { get; private set; }
+    public SimpleFightTeamData? SimpleEnemyTeam { get; private set; }
+    public Node? GetMovieTrans(int index) => mMovieConfig?.MoviePosTrans.ElementAtOrDefault(index);
+
+    void _StartLoadSceneData_Simple()
+    {
+        mMovieConfig = App.Current.Scene.Find<MoviePosConfigMono>();
+        if (mMovieConfig == null) LoggerHelper.Error("场景影片的配置文件没找到，严重问题！");
+        if (App.Current.Scene.Find<SimpleFightSceneData>() is not { } stage)
+        {
+            LoggerHelper.Error("场景简单战斗的配置文件没找到，严重问题！");
+            _Break();
+            return;
+        }
+        SimpleMainTeam = new() { IsMainSelfTeam = true, FightPos = stage.TransLeftFightPos.Position, OnAllDead = DealFightFailed };
+        SimpleEnemyTeam = new() { Opposite = SimpleMainTeam, FightPos = stage.TransRightFightPos.Position, OnAllDead = DealFightSuccess };
+        SimpleMainTeam.Opposite = SimpleEnemyTeam;
+        _LoadSelfTeam(fighter => _Join(SimpleMainTeam, fighter));
+        foreach (var piece in mCurSceneRecord!.MapMainEnemy.Split(';')) _Join(SimpleEnemyTeam, CreateEnemy(ConvertTools.StrToUint(piece)));
+        if (SimpleMainTeam.GetAllFighter().Count == 0 || SimpleEnemyTeam.GetAllFighter().Count == 0)
+        {
+            LoggerHelper.Error($"战斗的一方没有角色： {SceneID}");
+            _Break();
+            return;
+        }
+        SimpleMainTeam.CalAllCharPosOffset();
+        SimpleEnemyTeam.CalAllCharPosOffset();
+        SimpleMainTeam.UseFighterOffset_Left();
+        SimpleEnemyTeam.UseFighterOffset_Right();
+        _SetHour();
+        GameViewSystem.Instance.SwitchToFightSimpeView();
+        MainSceneSystem.Instance.ChangeState("Running");
+        mSceneCfgData!.Run(_Fight(stage.TransLeftStartPos.Position, stage.TransRightStartPos.Position));
+    }
+    static void _Join(SimpleFightTeamData team, FighterActor? fighter)
+    {
+        if (fighter == null) return;
+        fighter.PropFightSimpleTeamData = team;
+        team.AddCharacter(fighter);
+    }
+
+    /// <summary>The second half of every world is fought an hour later.</summary>
+    void _SetHour()
+    {
+        bool late = TableManager.sTableMapWorld.AllMapWorldRecord.Exists(world => Array.IndexOf(world.TrunkMapID.Split('-'), SceneID.ToString()) >= 5);
+        if (late && App.Current.Scene.Find<Scenery>() is { } place) place.Model = place.Model.At(cLateHour);
+    }
+
+    IEnumerator<Wait> _Fight(Vector3 leftStart, Vector3 rightStart)
+    {
+        SimpleMainTeam!.Enter_FightReady(true);
+        SimpleEnemyTeam!.Enter_FightReady(false);
+        SimpleMainTeam.InitAllCharStandPos(leftStart);
+        SimpleEnemyTeam.InitAllCharStandPos(rightStart);
+        while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
+        yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord!.StartMovieID));
+        yield return Wait.Seconds(cBreath);
+        if (Result != EFightResult.None) yield break;                    // the player has left already
+        SimpleMainTeam.Enter_Fighting();
+        SimpleEnemyTeam.Enter_Fighting();
+        UIMainFightSystem.Instance.RealEnterFightShow();
+    }
+
+    static IEnumerator<Wait> _Movie(uint movieID)
+    {
+        if (movieID == 0) yield break;
+        bool over = false;
+        MovieSystem.Instance.StartShowMovie(movieID, () => over = true);
+        while (!over) yield return default;
+    }
+
+    // ---- the end
+    public void DealFightSuccess()
+    {
+        if (!_Decide(EFightResult.Victory)) return;
+        SavedRoleHp();
+        mSceneCfgData!.Run(_Success());
+    }
+    IEnumerator<Wait> _Success()
+    {
+        SimpleMainTeam!.ChangeFightSuccess();
+        yield return Wait.Seconds(cCheerTime);
+        if (mCurSceneRecord!.SuccessMovieID != 0) CGameRoot.Instance.SetGameTimeSpeed(1);
+        yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
+        SimpleMainTeam.HideRoleAnim();
+        _ShowResult();
+        UIMainFightSystem.Instance.CloseUI();
+        if (mCurSceneRecord.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(mCurSceneRecord.GiveRoleID);
+    }
+
+    public void DealFightFailed()
+    {
+        if (!_Decide(EFightResult.Defeat)) return;
+        SavedRoleHp();
+        mSceneCfgData!.Run(_Failure());
+    }
+    IEnumerator<Wait> _Failure()
+    {
+        SimpleEnemyTeam!.Exist_Fighting();
+        yield return Wait.Seconds(cDefeatTime);
+        _ShowResult();
+        UIMainFightSystem.Instance.CloseUI();
+    }
+}

@@ -1,0 +1,41 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Every fight of the journey, fought twenty times in the real game by the team it is made for.</summary>
+[Collection("alone"), Trait("Category", "Slow")]
+public class FightBalance(ITestOutputHelper output)
+{
+    const int Times = 20;
+    const double Longest = 180;                            // seconds
+
+    [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
+    public void Every_map_is_won_by_the_team_it_is_made_for(uint world)
+    {
+        using var app = Stage.Ship(save: Battle.Team(world * 100 + 10));
+        var weak = new List<string>();
+        for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
+        {
+            int won = 0;
+            double time = 0, most = 0, health = 0;
+            for (int i = 0; i < Times; i++)
+            {
+                Battle.Prepare(map);
+                var scene = app.Goto(map);
+                double length = scene.IsSimpleFight ? app.Fight(scene, Longest) : app.Explore(scene, Longest);
+                most = Math.Max(most, length);
+                time += length;
+                if (scene.Result != EFightResult.Victory) continue;
+                won++;
+                health += scene.GetSelfFighters().Sum(fighter => fighter.GetHpPercent()) / Battle.TeamSize(map);
+            }
+            var line = $"{map}: won {won} of {Times}, {time / Times:0} s, at most {most:0} s, {health / Math.Max(1, won) * 100:0} % health left";
+            output.WriteLine(line);
+            int expected = map == 310 ? 94 : 100;
+            if (won * 100 / Times < expected - 10 || most > Longest) weak.Add(line);
+        }
+        Assert.Empty(weak);
+    }
+}
