@@ -8,8 +8,6 @@ public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 
-public sealed class SkillSystem : GameSystemBase { public static SkillSystem Instance => App.Current.Single<SkillSystem>(); }
-
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 
 public sealed class NewGuideSystem : GameSystemBase

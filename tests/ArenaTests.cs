@@ -18,18 +18,3 @@ public class ArenaTests
         Assert.InRange(arena.App.Clock.Now - begin, 3, 180);
     }
 }
-
-[Collection("alone"), Trait("Category", "Window"), Trait("Category", "Pictures")]
-public class FightPictures
-{
-    [Fact]
-    public void A_fight_in_Lowharbour()
-    {
-        using var arena = new Arena(Stage.Window(), "Stage_1", [101, 201, 301], [10501, 10502, 10503]);
-        for (int i = 1; i <= 4; i++)
-        {
-            for (int frame = 0; frame < 100; frame++) arena.Step();
-            arena.App.Save("fight_" + i);
-        }
-    }
-}

@@ -80,22 +80,3 @@ static class Battle
         return fought;
     }
 }
-
-[Collection("alone"), Trait("Category", "Window"), Trait("Category", "Pictures")]
-public class FightScenePictures
-{
-    [Theory]
-    [InlineData(101), InlineData(110), InlineData(205), InlineData(210), InlineData(304), InlineData(310), InlineData(405), InlineData(410), InlineData(504), InlineData(510)]
-    public void Fights_of_every_world(uint map)
-    {
-        using var app = Stage.Ship(Stage.Window(), Battle.Team(map));
-        var scene = app.Goto(map);
-        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
-        scene.SimpleMainTeam!.SetAllRoleIsAutoFight(true);
-        for (int i = 1; i <= 3; i++)
-        {
-            app.Wait(2.6);
-            app.Save($"fight_{map}_{i}");
-        }
-    }
-}

@@ -1,0 +1,143 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Whole fights of the real game: how they begin, how they end, and what the ship finds afterwards.</summary>
+public class FightSceneTests
+{
+    static int Hp(uint role) => MainDataManager.Instance.GetRoleDataByID(role)!.CurHp;
+
+    /// <summary>Plays on and counts how often the screen of a result opens.</summary>
+    static (int Victories, int Defeats) Results(App app, double seconds)
+    {
+        int victories = 0, defeats = 0;
+        bool won = false, lost = false;
+        for (int i = 0; i < seconds * 60; i++, app.Step())
+        {
+            if (UIFightClearingSystem.Instance.IsUIOpend() is var victory && victory != won && (won = victory)) victories++;
+            if (UIFightDefeatSystem.Instance.IsUIOpend() is var defeat && defeat != lost && (lost = defeat)) defeats++;
+        }
+        return (victories, defeats);
+    }
+
+    [Theory]
+    [InlineData("win", 1, 0), InlineData("win fast", 1, 0), InlineData("lose", 0, 1), InlineData("leave", 0, 1), InlineData("leave before it begins", 0, 1)]
+    [InlineData("win and leave", 1, 0), InlineData("lose and leave", 0, 1), InlineData("both fall at once", 1, 0)]
+    public void A_fight_has_one_result_however_it_ends(string way, int victories, int defeats)
+    {
+        using var app = Stage.Ship(save: Battle.Team(103));
+        var scene = app.Goto(103);
+        if (way != "leave before it begins") app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        if (way == "win fast") CGameRoot.Instance.SetGameTimeSpeed(1.5f);
+        void Fall(SimpleFightTeamData team) { foreach (var fighter in team.GetAllFighter().ToArray()) fighter.SubCurHp(1000000); }
+        scene.SimpleMainTeam!.GetAllFighter()[0].SubCurHp(100);
+        if (way.StartsWith("win") || way.StartsWith("both")) Fall(scene.SimpleEnemyTeam!);
+        if (way.StartsWith("lose") || way.StartsWith("both")) Fall(scene.SimpleMainTeam);
+        if (way.Contains("leave")) scene.LeaveFight();
+
+        Assert.Equal((victories, defeats), Results(app, 20));
+        Assert.Equal(victories > 0 ? EFightResult.Victory : EFightResult.Defeat, scene.Result);
+        Assert.Equal(victories > 0 ? 201u : 0, MainDataManager.Instance.GetNeedGiveRoleID());             // whom this fight brings
+        if (way is "lose" or "lose and leave") Assert.Equal((1, 1), (Hp(301), Hp(101)));
+        else if (way != "both fall at once") Assert.Equal(scene.SimpleMainTeam.SavedAllMembers[0].GetHpPercent() * scene.SimpleMainTeam.SavedAllMembers[0].Value(EAttribute.MaxHp), Hp(301), 1f);
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
+    }
+
+    [Theory]
+    [InlineData("no markers", "ResourceName", "Stage_Deep:Stage_Deep"), InlineData("no place", "ResourceName", "Nowhere:Nowhere"), InlineData("no strays", "MapMainEnemy", "")]
+    [InlineData("unknown strays", "MapMainEnemy", "99;x"), InlineData("no file of rooms", "RoomConfigName", "Deep_9"), InlineData("no team", "", "")]
+    public void Who_cannot_fight_comes_home(string reason, string field, string value)
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        uint map = field == "RoomConfigName" ? 111u : 105u;
+        if (field != "") typeof(RecordMapData).GetField(field)!.SetValue(TableHelper.GetMapDataRecord(map), value);
+        else MainDataManager.Instance.GetFightRoleData().Clear();
+        MainSceneSystem.Instance.GotoScene(map);
+        app.Until(() => MainSceneSystem.Instance.GetCurScene()!.SceneID == map);
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        Assert.True(app.Clock.Now > 0, reason);
+    }
+
+    static FightRoom Room(FightScene scene, int row, int column) => scene.GetAllRoomsList().OfType<FightRoom>().Single(room => room.GridPosition == new GridPos(row, column));
+
+    /// <summary>Through the rooms of a map: sides, a fight on another deck, the way out and what happens there.</summary>
+    [Fact]
+    public void A_team_finds_its_way_through_drowned_rooms()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        var team = scene.MainTeam!;
+        FightRoom first = Room(scene, 0, 1), below = Room(scene, 1, 0), last = Room(scene, 1, 6);
+        void Tap(Room room) => GameViewSystem.Instance.CurrentState.OnTap(room.PropEngineObj!.PropSceneObject!.Get<WidgetReference>()!);
+        bool Rests() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall && team.GetAllFighter().TrueForAll(fighter => fighter.IsInState(ECharacterState.Idle));
+        void Clear(FightRoom room)
+        {
+            app.Until(() => room.RoomFightTeam.GetAllFighter().TrueForAll(stray => stray.IsInState(ECharacterState.Fighting)));
+            foreach (var fighter in team.GetAllFighter()) Assert.InRange(fighter.PropPosition.Y, room.PropPosition.Y, room.PropPosition.Y + 0.5f);
+            foreach (var stray in room.RoomFightTeam.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+            app.Until(Rests);
+        }
+        app.Until(Rests);
+        Assert.Equal("Room_101_deep", scene.GetAllRoomsList().OfType<ElevatorRoom>().First().PropEngineObj!.PropSceneObject!.Find<Scenery>()!.Model.Name);
+
+        Assert.False(last.IsRoomVisible());
+        Tap(last);                                         // nobody has seen it
+        app.Wait(0.5);
+        Assert.True(Rests());
+        Tap(first);
+        Clear(first);
+        Assert.True(team.IsFightInRoomLeftSide);
+
+        Tap(scene.GetAllRoomsList().OfType<ElevatorRoom>().First());
+        app.Until(Rests);
+        Tap(scene.GetAllRoomsList().OfType<ElevatorRoom>().Last());
+        app.Until(below.IsRoomVisible);
+        Tap(below);                                        // some are still in the lift when the first ones meet the strays
+        Clear(below);
+        Assert.True(team.IsFightInRoomRightSide);          // came from the lift on the right
+
+        Tap(Room(scene, 1, 4));
+        Clear(Room(scene, 1, 4));
+        Tap(last);
+        app.Until(Rests);
+        app.Wait(1.5);
+        Tap(Room(scene, 1, 4));                            // changes its mind
+        app.Wait(4);
+        Assert.False(scene.IsFightSucess);
+        Tap(last);
+        app.Until(() => scene.IsFightSucess);
+        app.Until(Rests);
+        scene.LeaveFight();
+        Assert.Equal(EFightResult.Victory, scene.Result);
+    }
+
+    [Fact]
+    public void Cool_downs_are_kept_by_skill()
+    {
+        using var app = Stage.Empty();
+        TimeSystem.Instance.SysInitial();
+        var book = new CoolDownContainer();
+        var ended = new List<uint>();
+        book.OnSkillCdEnd = ended.Add;
+        book.SetSkillCDData(1, 200);
+        book.SetSkillCDData(2, 0);
+        foreach (uint skill in (uint[])[1, 2, 3]) book.AddSkillToCD(skill);
+        book.ForceSetSkillCD(2, 0);
+        book.ForceSetSkillCD(3, 500);
+        Assert.Equal([true, true, false], Array.ConvertAll((uint[])[1, 2, 3], book.IsSkillInCD));         // no length, no cool-down
+        app.Step(0.1);
+        book.AddSkillToCD(1);                              // begins anew
+        app.Step(0.15);
+        book.RunSkillCD();
+        Assert.Equal([2u], ended);
+        Assert.True(book.IsSkillInCD(1));
+        app.Step(0.1);
+        book.RunSkillCD();
+        Assert.Equal([2u, 1u], ended);
+        Assert.False(book.IsSkillInCD(1));
+    }
+}
