@@ -181,6 +181,10 @@ public class CoreTests
         app.Wait(2.7);
         Assert.Equal(1002u, TimeSystem.Instance.GetTimestamp());
         Assert.Equal(0u, TimeSystem.sGetTimeElapsed());
+        var date = TimeSystem.Instance.timeGetTimeData(1_798_113_600);           // a Thursday in December 2026
+        Assert.Equal((2026u, 12u, 24u), (date.tm_year, date.tm_mon, date.tm_mday));
+        Assert.Equal(4u, TimeSystem.ReturnWeekDay(2026, 12, 24));
+        Assert.Equal(7u, TimeSystem.ReturnWeekDay(2026, 12, 27));
     }
 
     [Fact]
@@ -193,6 +197,13 @@ public class CoreTests
             Assert.Equal(angle, MathTools.CalDirectionToAngle(new(x, 5, z)), 0.01f);
         Assert.True(MathTools.CheckAngleInRange(350, 10, 0));
         Assert.False(MathTools.CheckAngleInRange(20, 60, 20));
+        foreach (var (width, height, scale, fov) in new[] { (1920, 1080, 1, 35), (1600, 1200, 1.4f, 45), (3440, 1440, 1, 35), (1400, 900, 1.2f, 40) })
+        {
+            (app.Input.Width, app.Input.Height) = (width, height);
+            Assert.Equal(scale, LogicTools.CalBackScaleValueByWHRate(), 0.01f);
+            Assert.Equal(fov, LogicTools.CalCamFOVValueByWHRate(), 0.01f);
+        }
+        Assert.Equal((1234, 560), LogicTools.ConvertPosToServer(LogicTools.ConvertPosToClient(1234, 560)));
         int hits = 0;
         for (int i = 0; i < 10000; i++)
         {

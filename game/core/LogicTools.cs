@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -40,6 +41,20 @@ public static class LogicTools
 
     /// <summary>The width of a text: small letters and digits 1, blanks 0, all others 2.</summary>
     public static int GetStringToSelfCharBytes(string tarStr) => tarStr.Sum(c => char.IsAsciiLetterLower(c) || char.IsAsciiDigit(c) ? 1 : c == ' ' ? 0 : 2);
+
+    // Servers count in hundredths, and their y runs against our z.
+    public static Vector3 ConvertPosToClient(uint posX, uint posY) => new(posX * 0.01f, 0, posY * -0.01f);
+    public static (int X, int Y) ConvertPosToServer(Vector3 clientPos) => ((int)MathF.Round(clientPos.X * 100), (int)MathF.Round(clientPos.Z * -100));
+    public static float ConvertRotYToClient(ushort serverRot) => serverRot * 0.01f;
+    public static ushort ConvertRotYToServer(float clientRot) => (ushort)(int)MathF.Round(clientRot * 100);
+    public static float ConvertSpeedToClient(ushort serverSpeed) => serverSpeed * 0.01f;
+    public static ushort ConvertSpeedToServer(float clientSpeed) => (ushort)(int)MathF.Round(clientSpeed * 100);
+
+    // What narrow windows need more of: nothing at 16:9, all of it at 4:3.
+    const float cMinWHparam = 4 / 3f, cMaxWHparam = 16 / 9f, cMinWHScale = 1, cMaxWHScale = 1.4f, cMinLobbyCamFOV = 35, cMaxLobbyCamFOV = 45;
+    public static float CalBackScaleValueByWHRate() => GetRatioNumber(_WHRate(), cMinWHparam, cMaxWHScale, cMaxWHparam, cMinWHScale);
+    public static float CalCamFOVValueByWHRate() => GetRatioNumber(_WHRate(), cMinWHparam, cMaxLobbyCamFOV, cMaxWHparam, cMinLobbyCamFOV);
+    static float _WHRate() => (float)App.Current.Input.Width / App.Current.Input.Height;
 
     /// <summary>Leads a number along a line from (start1, start2) to (end1, end2); beyond the ends it stays there.</summary>
     public static float GetRatioNumber(float curnum, float startpara1, float startpara2, float endpara1, float endpara2) =>

@@ -22,6 +22,11 @@ public sealed class TimeSystem : GameSystemBase
     public stGameDateTime GetDateTime() => timeGetTimeData(GetTimestamp());
     public stGameDateTime timeGetTimeData(ulong qwSecond) => new(DateTime.UnixEpoch.AddSeconds(qwSecond).ToLocalTime());
 
+    /// <summary>Ticks of a date, and seconds from the beginning of 1970 in the player's time to it.</summary>
+    public static long GreenTimeToUnixTime(stGameDateTime time) => time.ToDateTime().Ticks;
+    public static double GreenTimeToUnixTimeBySpan(stGameDateTime time) => (time.ToDateTime() - DateTime.UnixEpoch.ToLocalTime()).TotalSeconds;
+    public long GetCurUnixTime() => GreenTimeToUnixTime(GetDateTime());
+
     public static int GetCurrMonthHasDay(int _year, int _month) => DateTime.DaysInMonth(_year, _month);
     /// <summary>Monday is 1, Sunday 7.</summary>
     public static uint ReturnWeekDay(uint iYear, uint iMonth, uint iDay) =>
