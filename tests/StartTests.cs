@@ -6,18 +6,6 @@ namespace Orvelund.Tests;
 
 public class StartTests
 {
-    /// <summary>From the start to the login screen, without the movie.</summary>
-    static App Login(Host? host = null)
-    {
-        var app = Launch.Start(host ?? new Host());
-        app.Input.Typed.Add(' ');
-        app.Until(() => app.Keep.Get<CGameRoot>() != null);
-        app.Input.Typed.Clear();
-        app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
-        app.Wait(0.5);
-        return app;
-    }
-
     static string[] TheLog(App app)
     {
         using var reader = new StreamReader(new FileStream(Directory.GetFiles(ResourcePath.sGetLogCachePath(), "log_*").Single(), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
@@ -27,9 +15,7 @@ public class StartTests
     [Fact]
     public void The_game_starts_in_its_order_and_the_button_leads_home()
     {
-        using var app = Login();
-        app.Tap("EvtSingleLoginBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        using var app = Stage.Ship();
         app.Wait(2);
         Assert.False(UIMapLoadingSystem.Instance.IsUIOpend());
         Assert.Equal(8, MainSceneSystem.Instance.GetAllRoomsList()!.Count);
@@ -67,7 +53,7 @@ public class StartTests
     [Fact]
     public void Without_its_movie_the_game_starts_all_the_same()
     {
-        using var app = Login(new Without("startmovie.ab"));
+        using var app = Stage.Login(new Without("startmovie.ab"));
         Assert.Contains(TheLog(app), line => line.Contains("The start movie cannot be played"));
     }
 
