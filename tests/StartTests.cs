@@ -36,6 +36,26 @@ public class StartTests
         Assert.True(File.Exists(ResourcePath.sGetDatabaseCachePath() + id + ".db"));
     }
 
+    [Fact]
+    public void Escape_asks_once_before_it_leaves()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1.5);
+        app.Input.Back = true;
+        app.Wait(3);                                       // held down
+        app.Input.Back = false;
+        app.Tap("EvtDoubleCancel");
+        app.Wait(1);
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+        Assert.False(app.Quit);
+        app.Input.Back = true;
+        app.Step();
+        app.Input.Back = false;
+        app.Wait(1);
+        app.Tap("EvtDoubleConfirm");
+        Assert.True(app.Quit);
+    }
+
     /// <summary>All packed files but one.</summary>
     sealed class Without(string gone) : Host
     {
