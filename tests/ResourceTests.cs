@@ -92,6 +92,18 @@ public class ResourceTests
         }
     }
 
+    [Fact]
+    public void A_picture_that_comes_again_takes_no_second_place_in_the_atlas()
+    {
+        using var app = Stage.Empty();
+        var first = app.Assets.Need<Sprite>("Head_301");
+        app.Wait(6);
+        app.Assets.CloseUnused(20);
+        var second = app.Assets.Need<Sprite>("Head_301");
+        Assert.NotSame(first, second);
+        Assert.Equal(first.Id, second.Id);
+    }
+
     sealed class Wreck : Host
     {
         public override string PackedFolder => Path.Combine(SavedFolder, "packed");
