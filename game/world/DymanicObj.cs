@@ -108,6 +108,6 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
     void _UpdateRotYAngle()
     {
         float left = MathF.IEEERemainder(mTargetYAngle - PropRotYAngle, 360);
-        if (MathF.Abs(left) > 0.1f) PropRotYAngle += left * MathF.Min(1, App.Current.Clock.Step * cRotYSpeedParam);
+        if (MathF.Abs(left) > 0.1f) PropRotYAngle = MathF.IEEERemainder(PropRotYAngle + left * MathF.Min(1, App.Current.Clock.Step * cRotYSpeedParam), 360);
     }
 }

@@ -93,9 +93,13 @@ public abstract partial class DymanicObj
         return true;
     }
 
-    /// <summary>Everybody keeps a little to his own side of the walkway, or those who meet would walk through each other.</summary>
-    Vector3 _Lane(PathNode node) =>
-        mWaypointPath!.Count == 0 || PropNodePosOffset != default || node.NodeType == ENodeType.InnerRoomNode ? default : new(0, 0, PropTempID * 5 % 7 / 7f * 0.9f - 0.4f);
+    /// <summary>Everybody keeps to a line of his own, or those who meet would walk through each other; before a lift people stand side by side.</summary>
+    Vector3 _Lane(PathNode node)
+    {
+        if (mWaypointPath!.Count == 0 || PropNodePosOffset != default || node.NodeType == ENodeType.InnerRoomNode) return default;
+        float own = PropTempID * 5 % 7 / 7f;
+        return new(node.Room is ElevatorRoom && node.NodeType == ENodeType.RoomNode ? own * 2 - 0.9f : 0, 0, own * 0.9f - 0.4f);
+    }
 
     void _TellRooms()
     {
