@@ -55,6 +55,17 @@ public class HomeScreenPictures
         app.Wait(1);
         app.Save("UIHouseUpgrade" + end);
         UIRoomUpgradeSystem.Instance.CloseUI();
+        UIDwellerSettingSystem.Instance.OpenUI();
+        app.Wait(1);
+        app.Save("UICharacterSettings" + end);
+        UIDwellerSettingSystem.Instance.CloseUI();
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0]);
+        app.Wait(1);
+        app.Save("UIHouseInfo" + end);
+        UIRoomInfoSystem.Instance.GetFirstWorker()!.Click!(null!);
+        app.Wait(1);
+        app.Save("UIHouseInfo_crew" + end);
+        UIRoomInfoSystem.Instance.CloseUI();
         UIRoomStateSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Library)![0], true);
         app.Wait(1);
         app.Save("UIHouseStates" + end);

@@ -2,10 +2,80 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Gives the crew their rooms.</summary>
+/// <summary>Gives the crew their rooms: heads are carried between those who rest and the places where work is done.</summary>
 public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
 {
     public static UIDwellerSettingSystem Instance => App.Current.Single<UIDwellerSettingSystem>();
 
-    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings") { }
+    const string cRoomItem = "CharacterSettings:UIHouseListBar";
+    static readonly ERoomType[] cLearn = [ERoomType.Library, ERoomType.Training, ERoomType.Research];
+    static readonly ERoomType[] cProduce = [ERoomType.Geothermal, ERoomType.Kitchen, ERoomType.Water, ERoomType.Recovery];
+    static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
+
+    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIRoomInfoSystem.cHeroItem) { }
+
+    public override void AddAllEvents()
+    {
+        foreach (var what in (EventEnum[])[EventEnum.OnFinishRoomBuilding, EventEnum.OnFinishRoomUpgrade, EventEnum.OnFinishDwellerUpgrade]) Listen(what, _ => RefreshDwellerInfo());
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
+        RefreshDwellerInfo();
+    }
+
+    static bool _IsWork(Room? room) => room != null && (cLearn.Contains(room.RoomType) || cProduce.Contains(room.RoomType));
+
+    public void RefreshDwellerInfo()
+    {
+        if (mUICtrl == null) return;
+        var scene = MainSceneSystem.Instance;
+        mUICtrl.GridDwellerList.Node.Clear();
+        foreach (uint role in MainDataManager.Instance.GetHasRoleData())
+            if (scene.GetDwellerByRoleID(role) is { } dweller && !_IsWork(dweller.WorkingRoom))
+                _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
+
+        mUICtrl.GridRoomList.Node.Clear();
+        foreach (var type in cLearn) foreach (var room in scene.GetRoomsListByType(type) ?? []) _AddRoomItem(room);
+        foreach (var type in cProduce)
+            foreach (var room in (scene.GetRoomsListByType(type) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
+    }
+
+    void _AddRoomItem(Room room)
+    {
+        var row = InitUIObj<UIHouseListBar>(cRoomItem, mUICtrl.GridRoomList.Node);
+        SetUITexBySys(row.TexRoomIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
+        row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
+        row.LabelRoomValue.Words = TableHelper.GetTextByYYBID(10203) + room.RoomLevel;
+        row.EvtDwellerRoomItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
+        row.EvtTrainingBtn.Node.Active = cLearn.Contains(room.RoomType);
+        row.EvtTrainingBtn.Click = _ => UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
+        row.SpriteProduceResIcon.Node.Active = room is ProductionRoom;
+        if (room is ProductionRoom production)
+        {
+            row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(room.RoomType switch { ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", _ => "Res_Iron" });
+            row.LabelProduceResValue.Words = Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
+        }
+        int index = 0;
+        foreach (uint role in room.GetHasInDwellers() ?? [])
+            _AddHead(row.GridDwellerList, MainSceneSystem.Instance.GetDwellerByRoleID(role), room, ++index, _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room));
+    }
+
+    void _AddHead(Grid grid, DwellerActor? dweller, Room? room, int index, Action<Button> click)
+    {
+        var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, grid.Node);
+        head.Init(dweller, room, index, null, dweller?.PropRoleInfoRecord.RoleName);
+        head.EvtDwellerHeadItem.Click = click;
+    }
+
+    /// <summary>To the first room where people rest that has a place.</summary>
+    public void OnDragDwellerToIdle(DwellerActor dweller)
+    {
+        if (!_IsWork(dweller.WorkingRoom)) return;
+        foreach (var type in cRest)
+            foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
+                if (room.CanAddDweller(null)) { DwellerDragItem.MoveTo(dweller, room, 0); return; }
+        UIFloatTextSystem.AddPopupTextYYBID(13002);
+    }
 }

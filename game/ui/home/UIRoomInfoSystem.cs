@@ -2,17 +2,149 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What a room does and who works in it.</summary>
+/// <summary>What a room does and who works in it. A tap on a head brings the rest of the crew, to be carried to its places.</summary>
 public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 {
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
-    public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo") { }
-    public void OpenUIbyRoom(Room room) { }
+    internal const string cHeroItem = "CommonPrefabs:UIHouseHeroItem";
+    const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
+    readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
+    Room? mRoom;
+    bool mIsShowEditMode;
+    double mRefreshTimeRec;
 
-    public Button? GetFirstWorker() => null;
-    public Button? GetSecondWorker() => null;
-    public Button? GetFirstDweller() => null;
-    public Button? GetCloseBtn() => null;
-    public Button? GetDwellerById(uint roleId) => null;
+    public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo", cHeroItem, cPropertyItem) => mIsNeedHideBG = true;
+
+    public override void AddAllEvents()
+    {
+        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (mUICtrl != null && evt.GetParam1() is uint id && id == mRoom?.PropTempID) _InitAllCtrlData(mRoom); });
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshDwellers());
+    }
+
+    public void OpenUIbyRoom(Room? room)
+    {
+        if (room == null) return;
+        mRoom = room;
+        OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtTurnBtn.Click = _ => _ShowEditMode(false);
+        _InitAllCtrlData(mRoom!);
+    }
+
+    void _InitAllCtrlData(Room room)
+    {
+        var record = room.GetRecordRoom;
+        bool levels = room.RoomType is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
+        mUICtrl.LabelBoardTitle.Words = levels ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
+        mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
+        SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
+        _LoadRoomProperties(room);
+        _LoadDwellerActor(room);
+        mIsShowEditMode = false;
+        mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = false;
+        mUICtrl.TweenBoardDescription.Node.Active = true;
+    }
+
+    void _LoadRoomProperties(Room room)
+    {
+        mUICtrl.GridBoardProperty.Node.Clear();
+        foreach (var (title, value) in _Properties(room))
+        {
+            var row = InitUIObj<UIRoomInfoPropertyItem>(cPropertyItem, mUICtrl.GridBoardProperty.Node);
+            (row.LabelResName.Words, row.LabelResValue.Words) = ("@" + title, value);
+            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room.RoomType switch
+            {
+                ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", ERoomType.Recovery => "Res_Iron", _ => "m_info"
+            });
+        }
+    }
+
+    static IEnumerable<(uint Title, string Value)> _Properties(Room room)
+    {
+        switch (room)
+        {
+            case FightReadyRoom ready: yield return (11003, ready.GetFighterNum().ToString()); break;
+            case TrainingRoom training: yield return (11004, training.GetLimitRoleLevel().ToString()); break;
+            case LibraryRoom library: yield return (11005, library.GetLimitAbilityLevel().ToString()); break;
+            case LivingRoom: yield return (11009, $"{MainDataManager.Instance.GetHasRoleNum()}/{MainDataManager.Instance.GetMaxHasRoleNum()}"); break;
+            case ResearchRoom research:
+                foreach (var (title, limit) in new[] { (11006u, research.GetLimitSkillStrengthenLevel()), (11007u, research.GetLimitFightStrengthenLevel()), (11008u, research.GetLimitToolStrengthenLevel()) })
+                    if (limit > 0) yield return (title, limit.ToString());
+                break;
+            case ProductionRoom production:
+                yield return (11001, Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206));
+                yield return (11002, $"{(int)production.ProductValue}/{(int)production.GetProductLimit()}");
+                break;
+        }
+    }
+
+    void _LoadDwellerActor(Room room)
+    {
+        mWorkers.Clear();
+        mOthers.Clear();
+        mUICtrl.GridRoomHero.Node.Clear();
+        mUICtrl.GridHeroList.Node.Clear();
+        if (room.RoomType is ERoomType.Entrance or ERoomType.Elevator) return;
+        var scene = MainSceneSystem.Instance;
+        int index = 0;
+        foreach (uint role in room.GetHasInDwellers() ?? [])
+        {
+            var dweller = scene.GetDwellerByRoleID(role);
+            var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridRoomHero.Node);
+            head.Init(dweller, room, ++index, room, dweller?.PropRoleInfoRecord.RoleName);
+            head.EvtDwellerHeadItem.Click = _ => _ShowEditMode(true);
+            mWorkers.Add(head);
+        }
+        foreach (uint role in MainDataManager.Instance.GetHasRoleData())
+        {
+            if (scene.GetDwellerByRoleID(role) is not { } dweller || dweller.WorkingRoom == room) continue;
+            var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridHeroList.Node);
+            head.Init(dweller, null, 0, room, dweller.WorkingRoom?.GetRecordRoom.RoomName);
+            head.EvtDwellerHeadItem.Click = _ => { };
+            mOthers.Add(head);
+        }
+    }
+
+    void _ShowEditMode(bool edit)
+    {
+        if (edit == mIsShowEditMode) return;
+        mIsShowEditMode = edit;
+        mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = edit;
+        mUICtrl.TweenBoardDescription.Node.Active = !edit;
+    }
+
+    /// <summary>After somebody has moved or learned something.</summary>
+    public void RefreshDwellers()
+    {
+        if (mUICtrl == null || mRoom == null) return;
+        _LoadRoomProperties(mRoom);
+        _LoadDwellerActor(mRoom);
+    }
+
+    public override void SysUpdate()
+    {
+        if (mUICtrl == null || App.Current.Clock.Now < mRefreshTimeRec + 0.2) return;
+        mRefreshTimeRec = App.Current.Clock.Now;
+        foreach (var head in mWorkers) head.Refresh();
+        foreach (var head in mOthers) head.Refresh();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mWorkers.Clear();
+        mOthers.Clear();
+        (mRoom, mIsShowEditMode) = (null, false);
+    }
+
+    public Button? GetFirstWorker() => mWorkers.ElementAtOrDefault(0)?.EvtDwellerHeadItem;
+    public Button? GetSecondWorker() => mWorkers.ElementAtOrDefault(1)?.EvtDwellerHeadItem;
+    public Button? GetFirstDweller() => mOthers.ElementAtOrDefault(0)?.EvtDwellerHeadItem;
+    public Button? GetDwellerById(uint roleId) => mWorkers.Concat(mOthers).FirstOrDefault(head => head.Dweller?.RoleID == roleId)?.EvtDwellerHeadItem;
+    public Button? GetCloseBtn() => mUICtrl?.EvtCommonClose;
 }

@@ -1,0 +1,42 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Carries a head to another place: onto a place in a room, or onto the list of those who rest.</summary>
+public sealed class DwellerDragItem : DragItem
+{
+    public uint RoleID;
+
+    public override void OnCopy(Node copy)
+    {
+        copy.SetParent(UIManagerSystem.Instance.sUIRoot, Keep.Local);    // in front of both lists
+        copy.LocalScale = new(1.1f);
+        var head = copy.Get<UIDwellerHeadItem>()!;
+        head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
+    }
+
+    public override void OnDrag()
+    {
+        var finger = UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Input.Pointer, 0));
+        Node.Get<Box>()!.Local = new(finger.X, finger.Y);
+        SoundHelper.PlaySound_UIRoleStartDrag();
+    }
+    public override void OnEnd() => SoundHelper.PlaySound_UIRoleEndDrag();
+
+    public override void OnDrop(Node? target)
+    {
+        if (target == null || MainSceneSystem.Instance.GetDwellerByRoleID(RoleID) is not { } dweller) return;
+        if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place) MoveTo(dweller, room, place.ItemIndex);
+        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() != null) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
+    }
+
+    /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
+    public static bool MoveTo(DwellerActor dweller, Room room, int index)
+    {
+        if (dweller.WorkingRoom == room || !room.TryAssignDweller(dweller, index)) return false;
+        UIRoomInfoSystem.Instance.RefreshDwellers();
+        UIDwellerSettingSystem.Instance.RefreshDwellerInfo();
+        UIRoomStateSystem.Instance.RefreshUI();
+        return true;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Heads are carried between lists by hand.</summary>
+public class CrewScreenTests
+{
+    /// <summary>Holds something until it comes along, carries it and lets go.</summary>
+    static void Carry(App app, Box from, Box to)
+    {
+        Vector2 Pixel(Box box) { var middle = box.Area.At(new(0.5f)); return new(middle.X * app.Input.Unit, app.Input.Height - middle.Y * app.Input.Unit); }
+        (app.Input.Pointer, app.Input.Down) = (Pixel(from), true);
+        app.Wait(0.4);
+        app.Input.Pointer = Pixel(to);
+        app.Wait(0.1);
+        app.Input.Down = false;
+        app.Step();
+    }
+
+    [Fact]
+    public void A_head_carried_to_a_place_works_there_and_comes_back_to_rest()
+    {
+        using var app = Stage.Ship(null, account =>
+        {
+            FullShip.Fill(account);
+            account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the armoury has places
+            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
+        });
+        var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(201)!;           // at the wheel
+        var bridge = dweller.WorkingRoom!;
+        Assert.Equal(ERoomType.Overseer, bridge.RoomType);
+        UIDwellerSettingSystem.Instance.OpenUI();
+        app.Wait(1.5);
+        var ui = UIManagerSystem.Instance.sUIRoot.Find<UIDwellerSettingCtrl>()!;
+        UIDwellerHeadItem Head(Func<UIDwellerHeadItem, bool> which) => All(ui.Node).First(which);
+        static IEnumerable<UIDwellerHeadItem> All(Node node) => node.Get<UIDwellerHeadItem>() is { } head ? [head] : node.Children.SelectMany(All);
+
+        var place = Head(head => head.ItemIndex == 1);                             // of the first room on the list, taken
+        var (room, other) = (place.Room!, place.Dweller!);
+        Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, place.EvtDwellerHeadItem);
+        Assert.Same(room, dweller.WorkingRoom);
+        Assert.Same(bridge, other.WorkingRoom);                                    // they changed places
+
+        Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.EvtDwellerList);
+        Assert.Equal(ERoomType.FightReady, dweller.WorkingRoom!.RoomType);
+        Assert.DoesNotContain(dweller.RoleID, room.GetHasInDwellers()!);
+    }
+}
