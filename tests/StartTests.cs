@@ -56,6 +56,37 @@ public class StartTests
         Assert.True(app.Quit);
     }
 
+    [Fact]
+    public void The_close_button_leaves_at_once_and_nothing_is_lost()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
+        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        {
+            MainDataManager.Instance.SubResPower(123);
+            app.Input.Close = true;
+            app.Run();
+        }
+        using (var again = Stage.Ship(new Captain.Disk(folder))) Assert.Equal(377u, MainDataManager.Instance.PowerNum);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Developers_see_the_last_lines_of_every_kind()
+    {
+        using var app = Stage.Login(new Host { Dev = true });
+        for (int i = 0; i < 300; i++) Log.Warning("leak " + i);
+        app.Input.Typed.Add('`');
+        app.Step();
+        app.Input.Typed.Clear();
+        app.Wait(0.1);
+        var window = app.Keep.Find<GuiConsoleCtrl>()!;
+        Assert.Contains("systems have started", window.LabelLog.Words);
+        app.Tap("EvtLogType3");
+        app.Wait(0.1);
+        var lines = window.LabelLog.Words.Split('\n');
+        Assert.Equal((250, "leak 299"), (lines.Length, lines[^1]));
+    }
+
     /// <summary>All packed files but one.</summary>
     sealed class Without(string gone) : Host
     {
