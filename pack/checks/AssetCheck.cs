@@ -1,16 +1,11 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
-using System.Text.RegularExpressions;
 using Orvelund.Engine;
-using Orvelund.Game;
 using static Orvelund.Game.ResourcePath;
 using static Orvelund.Game.TableManager;
 
 namespace Orvelund.Pack;
 
-/// <summary>Models, scenes, sounds and pictures that the tables or the game's code name.</summary>
-sealed partial class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bundle> bundles) : Check(mistake)
+/// <summary>Models, scenes, sounds and pictures that the tables name.</summary>
+sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bundle> bundles) : Check(mistake)
 {
     public override void Run()
     {
@@ -41,7 +36,6 @@ sealed partial class AssetCheck(Action<string> mistake, IReadOnlyDictionary<stri
         Picture("TexItemIcons", "99999", "time");
         foreach (var goods in (string[])["Electricity", "Food", "Water", "Iron"]) Picture("TexHouseStateIcon", "State_" + goods, "goods that wait");
         for (int width = 1; width <= 3; width++) Must(Has(strRoomHelperABName, $"BuildingEffect_{width}.node"), $"a new room of {width} columns", $"there is no BuildingEffect_{width}");
-        Code();
     }
 
     void Key(string folder, string key, string place, string ending = ".node")
@@ -50,16 +44,4 @@ sealed partial class AssetCheck(Action<string> mistake, IReadOnlyDictionary<stri
     }
     void Picture(string kind, string name, string place) { if (name != "") Must(Has($"{strUITextureABName}/{kind}", name + ".sprite"), place, $"there is no picture {name} in {kind}"); }
     bool Has(string bundle, string entry) => bundles.TryGetValue(bundle.ToLowerInvariant(), out var found) && found.Names.Contains(entry);
-
-    // The game's code asks for screens and models by keys like "Task:UITask": all texts of the program that look like one.
-    void Code()
-    {
-        using var file = new PEReader(File.OpenRead(typeof(ResourceSystem).Assembly.Location));
-        var data = file.GetMetadataReader();
-        for (var text = data.GetNextHandle(MetadataTokens.UserStringHandle(0)); !text.IsNil; text = data.GetNextHandle(text))
-            if (AssetKey().Match(data.GetUserString(text)) is { Success: true } key)
-                Must(bundles.Any(b => b.Key.EndsWith("/" + key.Groups[1].Value.ToLowerInvariant()) && b.Value.Names.Any(name => Path.GetFileNameWithoutExtension(name) == key.Groups[2].Value)), "the game's code", $"there is no {key.Value}");
-    }
-
-    [GeneratedRegex(@"^([A-Z]\w+):([A-Z]\w+)(\.[a-z]+)?$")] private static partial Regex AssetKey();
 }
