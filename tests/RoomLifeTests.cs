@@ -59,14 +59,25 @@ public sealed class RoomLifeTests : IDisposable
     void Open(Action<DBAccountData>? save = null)
     {
         app = Stage.Ship(new Captain.Disk(folder) { Time = time }, save);
-        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception && !text.Contains("cannot be shown")) trouble.Add(string.Join("\n", text.Split('\n').Take(12))); };
+        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) trouble.Add(string.Join("\n", text.Split('\n').Take(12))); };
         app.Random = new(dice.Next());
         app.Wait(0.1);
     }
     void Close()
     {
         time = app.Host.Time;
+        bool killed = dice.Next(2) == 0;                   // then nothing can be put in order at the end
+        var disk = killed ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => file, Read) : [];
         app.Dispose();
+        foreach (var (file, data) in disk) File.WriteAllBytes(file, data);
+
+        static byte[] Read(string file)
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);        // the log is still open
+            var data = new byte[stream.Length];
+            stream.ReadExactly(data);
+            return data;
+        }
     }
 
     static long Levels() => Rooms.Sum(room => room.MergeLevel * Math.Max(room.RoomLevel, room.RoomDBData!.TarRoomLevel));

@@ -15,6 +15,7 @@ public sealed class RoomLook : Component, IFrame
     Room? mRoom;
     float mRun, mLamps = 1, mAlarm;
     int mHonours;                                          // of three
+    Node? mSigns;
 
     protected override void OnStart()
     {
@@ -29,8 +30,7 @@ public sealed class RoomLook : Component, IFrame
     public void OnFrame()
     {
         if (mRoom == null) return;
-        uint most = TableHelper.GetRoomMaxLevel(mRoom.RoomType);
-        if (most >= 3 && mRoom.RoomLevel > 1 && 3 * (mRoom.RoomLevel - 1) / (most - 1) > mHonours) _Honour();
+        if (_Honours() is var honours && honours != mHonours) _Honour(honours);
         float run = mRoom.IsRoomInState(ERoomState.FastForward) ? 8 : _IsWorking() ? 1 : 0;
         _Fade(ref mRun, run, run > mRun ? 4 : 1);
         _Fade(ref mLamps, _Lamps(), 1);
@@ -41,13 +41,19 @@ public sealed class RoomLook : Component, IFrame
         foreach (var scene in mScenes) (scene.Tint, scene.Speed) = (tint, mRun);
         foreach (var steam in mSteam) if (mRun > 0.3f) { if (!steam.Playing) steam.Play(); } else if (steam.Playing) steam.Stop();
     }
-    /// <summary>One more sign of its level over every cell.</summary>
-    void _Honour()
+    /// <summary>None at level 1, all at the highest. Kinds with a level or two have none.</summary>
+    int _Honours() => (int)TableHelper.GetRoomMaxLevel(mRoom!.RoomType) is >= 3 and var most ? 3 * Math.Max(0, (int)mRoom.RoomLevel - 1) / (most - 1) : 0;
+
+    /// <summary>They hang over every cell.</summary>
+    void _Honour(int honours)
     {
-        var model = App.Assets.Need<Model>($"Level_{++mHonours}");
+        mHonours = honours;
+        mSigns?.Destroy();
+        mSigns = new Node("Signs", Node);
         int cells = mRoom!.GridShape.EleColNum;
         for (int i = 0; i < cells; i++)
-            new Node(model.Name, Node) { LocalPosition = new((i - (cells - 1) / 2f) * ConstructionGrid.s_cellWidth, 0, 0) }.Add<Scenery>(s => s.Model = model);
+            new Node("Cell", mSigns) { LocalPosition = new((i - (cells - 1) / 2f) * ConstructionGrid.s_cellWidth, 0, 0) }
+                .Add<Scenery>(s => s.Model = App.Assets.Need<Model>($"Level_{honours}"));
         _Collect();
     }
 
