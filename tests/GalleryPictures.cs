@@ -60,6 +60,8 @@ public class GalleryPictures
     public void All_widgets(int width, int height)
     {
         using var app = Stage.Ship(Stage.Window(width, height));
+        app.Wait(2);
+        UIMainInterfaceSystem.Instance.CloseUI();
         var root = UIManagerSystem.Instance.sUIRoot;
         new Templates(app.Assets.Words).Read("Gallery", gallery, app.Assets.Find)!.SetParent(root, Keep.Local);
         Button Get(string name) => root.Below(name)!.Get<Button>()!;
@@ -70,7 +72,7 @@ public class GalleryPictures
         app.Step();
         app.Input.Typed.Clear();
         root.Below("List")!.Get<Scroll>()!.Show(root.Below("Row4")!);
-        app.Wait(0.4);
+        app.Wait(1);
         app.Save($"widgets_{width}x{height}");
     }
 }
