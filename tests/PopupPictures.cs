@@ -17,7 +17,7 @@ public class PopupPictures
     {
         var host = Stage.Window(width, height);
         File.WriteAllText(Path.Combine(host.SavedFolder, "settings.json"), $"{{\"{SaveDataSystem.cSettingLanguage}\":\"{language}\"}}");
-        using var app = Stage.Ship(host);
+        using var app = Stage.Ship(host, Voyage.Late);
         static string Text(uint id) => TableHelper.GetTextByYYBID(id);
         void Station(string what, Action open, string close)
         {
@@ -51,6 +51,18 @@ public class PopupPictures
         Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.GridItem.Node.Children[3].Get<UICommonItemCtrl>()!.EvtCommonItem.Click!(null!), "EvtTipClose");
         app.Save("UIBag_open" + name);
         UIBagSystem.Instance.CloseUI();
+
+        var galley = (KitchenRoom)Voyage.At(1, 5);
+        galley.ProductValue = 184;
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(galley);
+        app.Wait(0.45);
+        app.Save("UIResGetAni" + name);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
+        app.Input.Pointer = new(width * 0.5f, height * 0.45f);
+        GameViewSystem.Instance.SwitchToAssignDwellerView(Voyage.Dweller(301));
+        app.Wait(0.5);
+        app.Save("UIDragDweller" + name);
+        GameViewSystem.Instance.SwitchToVaultView();
 
         GameViewSystem.Instance.SwitchToReconstrcutView();
         app.Wait(1);
