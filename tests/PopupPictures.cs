@@ -4,34 +4,38 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>What pops up over the ship and its screens, and the small screens for rooms and goods.</summary>
+/// <summary>What pops up over the ship and its screens, and the small screens for rooms and goods, in two windows.</summary>
 [Collection("alone"), Trait("Category", "Pictures")]
 public class PopupPictures
 {
-    [Theory]
-    [InlineData("", 1280, 720, "2")]
-    [InlineData("_1024_chinese", 1024, 768, "1")]
-    [InlineData("_chinese", 1280, 720, "1")]
-    [InlineData("_1024", 1024, 768, "2")]
-    public void Popups(string name, int width, int height, string language)
+    [Theory, InlineData(ELanguageType.Lan_English, ""), InlineData(ELanguageType.Lan_Chinese, "_chinese")]
+    public void Popups(ELanguageType language, string name)
     {
-        var host = Stage.Window(width, height);
-        File.WriteAllText(Path.Combine(host.SavedFolder, "settings.json"), $"{{\"{SaveDataSystem.cSettingLanguage}\":\"{language}\"}}");
-        using var app = Stage.Ship(host, Voyage.Late);
+        var host = Stage.Window();
+        using var app = Stage.Ship(host, Voyage.Late, language);
         static string Text(uint id) => TableHelper.GetTextByYYBID(id);
+        void Save(string what)
+        {
+            app.Save(what + name);
+            host.Resize(1024, 768);
+            for (int i = 0; i < 12; i++) app.Step(app.Host.Next(app.Input));
+            app.Save(what + "_1024" + name);
+            host.Resize(1280, 720);
+            app.Step(app.Host.Next(app.Input));
+        }
         void Station(string what, Action open, string close)
         {
             open();
             app.Wait(0.5);
-            app.Save(what + name);
+            Save(what);
             app.Tap(close);
             app.Wait(0.5);
         }
-        var (boxes, tips) = (UIMessageBoxSystem.Instance, UITipSystem.Instance);
+        var (boxes, tips, home) = (UIMessageBoxSystem.Instance, UITipSystem.Instance, MainSceneSystem.Instance.GetCurHomeScene()!);
 
         foreach (uint id in (uint[])[11711, 11420, 10503]) UIFloatTextSystem.AddPopupTextYYBID(id);
         app.Wait(1.5);
-        app.Save("UIFloatText" + name);
+        Save("UIFloatText");
         Station("UIMessageBox", () => boxes.AddPopMsgBox_SingleBtn(Text(60001), Text(901)), "EvtSingleConfirm");
         Station("UIMessageBox_double", () => boxes.AddPopMsgBox_DoubleBtn_JustConfirm(Text(11906), Text(901), null), "EvtDoubleConfirm");
         Station("UIMessageBox_cost", () => boxes.AddPopMsgBox_DoubleBtn_Cost(1, "1240", "405", Text(11102), null), "EvtDoubleCancel");
@@ -49,19 +53,22 @@ public class PopupPictures
         UIBagSystem.Instance.OpenUI();
         app.Wait(0.5);
         Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.GridItem.Node.Children[3].Get<UICommonItemCtrl>()!.EvtCommonItem.Click!(null!), "EvtTipClose");
-        app.Save("UIBag_open" + name);
         UIBagSystem.Instance.CloseUI();
 
         var galley = (KitchenRoom)Voyage.At(1, 5);
+        MainDataManager.Instance.SubResFood(1000);
         galley.ProductValue = 184;
-        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(galley);
+        galley.InitRoomProduceIcon();
+        home.SetCurSelectedRoom(galley);
         app.Wait(0.45);
-        app.Save("UIResGetAni" + name);
-        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
-        app.Input.Pointer = new(width * 0.5f, height * 0.45f);
+        Save("UIResGetAni");
+        home.SetCurSelectedRoom(null);
+        app.Wait(0.5);
+        var dynamo = CameraSystem.Instance.PropMainCam.View.ToScreen(Voyage.At(2, 3).GetGridElementCenter());
+        app.Input.Pointer = new(dynamo.X, dynamo.Y + 40);
         GameViewSystem.Instance.SwitchToAssignDwellerView(Voyage.Dweller(301));
         app.Wait(0.5);
-        app.Save("UIDragDweller" + name);
+        Save("UIDragDweller");
         GameViewSystem.Instance.SwitchToVaultView();
 
         GameViewSystem.Instance.SwitchToReconstrcutView();

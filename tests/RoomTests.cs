@@ -56,6 +56,27 @@ public class RoomTests
     }
 
     [Fact]
+    public void Collected_goods_fly_from_their_room_to_their_store()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1.5);
+        var galley = (KitchenRoom)Voyage.At(1, 5);
+        Main.SubResFood(1000);
+        galley.ProductValue = 184;
+        galley.InitRoomProduceIcon();
+        Home.SetCurSelectedRoom(galley);
+        app.Step();
+        var flight = app.Keep.Find<UIRoomGetResMono>()!;
+        var (apple, store, room) = (flight.WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Food)!.Get<Box>()!.Area, CameraSystem.Instance.PropMainCam.View.ToScreen(galley.GetGridElementCenter()));
+        Assert.Equal("+184", flight.LabelResGetValue.Words);
+        Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
+        app.Wait(0.68);
+        Assert.True(store.Holds(apple.Area.At(new(0.5f))), $"{apple.Area} {store}");
+        app.Wait(0.5);
+        Assert.Null(app.Keep.Find<UIRoomGetResMono>());
+    }
+
+    [Fact]
     public void An_upgrade_outlives_the_night_the_rearranging_and_a_clock_set_back()
     {
         using var app = Stage.Ship(save: Voyage.Late);

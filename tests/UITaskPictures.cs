@@ -7,15 +7,13 @@ namespace Orvelund.Tests;
 public class UITaskPictures
 {
     [Theory]
-    [InlineData("UITask", 1280, 720, "2")]
-    [InlineData("UITask_chinese", 1280, 720, "1")]
-    [InlineData("UITask_1024", 1024, 768, "2")]
-    [InlineData("UITask_1024_chinese", 1024, 768, "1")]
-    public void The_task_list(string name, int width, int height, string language)
+    [InlineData("UITask", 1280, 720, ELanguageType.Lan_English)]
+    [InlineData("UITask_chinese", 1280, 720, ELanguageType.Lan_Chinese)]
+    [InlineData("UITask_1024", 1024, 768, ELanguageType.Lan_English)]
+    [InlineData("UITask_1024_chinese", 1024, 768, ELanguageType.Lan_Chinese)]
+    public void The_task_list(string name, int width, int height, ELanguageType language)
     {
-        var host = Stage.Window(width, height);
-        File.WriteAllText(Path.Combine(host.SavedFolder, "settings.json"), $"{{\"{SaveDataSystem.cSettingLanguage}\":\"{language}\"}}");
-        using var app = Stage.Ship(host);
+        using var app = Stage.Ship(Stage.Window(width, height), language: language);
         MainDataManager.Instance.OnExploreMapFinish(101, true);
         app.Wait(2);
         app.Tap("EvtTaskBtn");
