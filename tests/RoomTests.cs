@@ -77,6 +77,33 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_dweller_on_the_finger_tells_what_he_would_make_in_the_room_below_and_goes_to_work_there()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1.5);
+        var view = CameraSystem.Instance.PropMainCam.View;
+        var sailor = MainSceneSystem.Instance.GetAllDwellerActor()!.First(dweller => dweller.WorkingRoom == Voyage.At(2, 5));
+        void Finger(System.Numerics.Vector3 at, double seconds)
+        {
+            var pixel = view.ToScreen(at);
+            (app.Input.Pointer, app.Input.Down) = (new(pixel.X, pixel.Y), true);
+            app.Wait(seconds);
+        }
+        string Sign() => app.Keep.Find<UIDragDwellerMono>()?.LabelResValue.Words ?? "";
+
+        Finger(sailor.PropPosition + new System.Numerics.Vector3(0, 0.8f, 0), 0.8);
+        Assert.Equal($"{sailor.PropAttrContainer.GetAttrFloatValue(EAttribute.WaterProduceRate):0}/h", Sign());
+        Finger(Voyage.At(2, 3).GetGridElementCenter(), 0.1);
+        Assert.Equal($"{sailor.PropAttrContainer.GetAttrFloatValue(EAttribute.PowerProduceRate):0}/h", Sign());
+        Finger(Voyage.At(1, 3).GetGridElementCenter(), 0.1);
+        Assert.Equal("", Sign());                          // nothing is made on the bridge
+        Finger(Voyage.At(2, 3).GetGridElementCenter(), 0.1);
+        app.Input.Down = false;
+        app.Wait(0.1);
+        Assert.Equal(Voyage.At(2, 3), sailor.WorkingRoom);
+    }
+
+    [Fact]
     public void An_upgrade_outlives_the_night_the_rearranging_and_a_clock_set_back()
     {
         using var app = Stage.Ship(save: Voyage.Late);

@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed class DragDweller : ObjectBase
 {
     UIDragDwellerMono? mUIDragDwellerMono;
+    (DwellerActor Who, Room Where)? mState;                // also while the copy is still on its way
 
     public DragDweller() => mObjType = EObjectType.DragDweller;
 
@@ -16,6 +17,7 @@ public sealed class DragDweller : ObjectBase
     {
         mUIDragDwellerMono = UIDragDwellerMono.Create((EngineAvatar)mEngObj!);
         if (mUIDragDwellerMono == null) LoggerHelper.Error("拖拽角色的UI部分异常！");
+        _ShowState();
         PropRotYAngle = 180;                               // faces the player
         PlayAnim(EAnimState.Dragged);
     }
@@ -27,6 +29,7 @@ public sealed class DragDweller : ObjectBase
         mUIDragDwellerMono = null;
     }
 
-    public void ShowDwellerState(DwellerActor dweller, Room room) => mUIDragDwellerMono?.ShowDragDwellerState(dweller, room);
-    public void HideDwellerState() => mUIDragDwellerMono?.HideDragDwellerState();
+    public void ShowDwellerState(DwellerActor dweller, Room room) { mState = (dweller, room); _ShowState(); }
+    public void HideDwellerState() { mState = null; _ShowState(); }
+    void _ShowState() { if (mState is { } state) mUIDragDwellerMono?.ShowDragDwellerState(state.Who, state.Where); else mUIDragDwellerMono?.HideDragDwellerState(); }
 }
