@@ -92,6 +92,18 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_new_size_of_the_window_never_shows_more_than_the_map_allows()
+    {
+        using var app = Stage.Ship();
+        Camera.SetToPosition(new(0, 0, -22));
+        app.Wait(0.2);
+        Assert.Equal(-6, Under(new(0, 0)).X, 0.01f);
+        (app.Input.Width, app.Input.Height) = (2560, 1080);
+        app.Wait(0.2);
+        Assert.Equal(-6, Under(new(0, 0)).X, 0.01f);
+    }
+
+    [Fact]
     public void A_tap_lights_a_room_up_the_next_one_goes_close_and_the_third_away()
     {
         using var app = Stage.Ship();

@@ -6,7 +6,7 @@ public sealed partial class ConstructionSystem
     public const uint cMaxMergeLevel = 3;
 
     readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
-    readonly HashSet<Room> mWaitingLoadMergedRooms = [];   // people stand still until these can be walked through
+    readonly HashSet<Room> mWaitingLoadMergedRoomList = [];   // people stand still until these can be walked through
     bool mMergeCheck;
 
     public static bool IsRoomCanMerge(ERoomType type) => type is ERoomType.Geothermal or ERoomType.Kitchen or ERoomType.Water or ERoomType.Recovery or ERoomType.LivingRoom;
@@ -37,7 +37,7 @@ public sealed partial class ConstructionSystem
         orginRoom.MergeLevel + targetRoom.MergeLevel <= cMaxMergeLevel && !orginRoom.IsUpgrading() && !targetRoom.IsUpgrading();
     public static bool CanMergeRoom(Room room) => IsCanMergeTwoRoom(room, room.mLeftRoom) || IsCanMergeTwoRoom(room, room.mRightRoom);
 
-    static List<Room> _GetMergeRooms(Room target)
+    static List<Room> getMergeRooms(Room target)
     {
         var rooms = new List<Room> { target };
         uint sum = target.MergeLevel;
@@ -52,7 +52,7 @@ public sealed partial class ConstructionSystem
 
     public void MergeRoom(Room room)
     {
-        var parts = _GetMergeRooms(room);
+        var parts = getMergeRooms(room);
         if (MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is { } chosen && parts.Contains(chosen)) GameViewSystem.Instance.StateHomeView.ClearCurSelectedRoom();
         GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
         var (type, level) = (room.RoomType, room.RoomLevel);
@@ -71,13 +71,13 @@ public sealed partial class ConstructionSystem
         foreach (var dweller in walkers) merged.AddToMoveThrougeRoomDweller(dweller);
         foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
         merged.OnMergeFinished();
-        mWaitingLoadMergedRooms.Add(merged);
+        mWaitingLoadMergedRoomList.Add(merged);
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
     }
 
     void _OnMergedRoomReady(Room room)
     {
-        if (mWaitingLoadMergedRooms.Remove(room) && mWaitingLoadMergedRooms.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
+        if (mWaitingLoadMergedRoomList.Remove(room) && mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }
 
     // ---- parting

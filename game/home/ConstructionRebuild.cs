@@ -32,7 +32,7 @@ public sealed partial class ConstructionSystem
     public List<BuildZone> ShowReconstructBuildZones(Room room)
     {
         _RefreshLayout();
-        return m_BuildZones.FindAll(zone => _TryShowBuildZone(zone, room.GetRecordRoom));
+        return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, room.GetRecordRoom));
     }
     public void HideReconstructBuildZones() => HideActiveBuildZones();
 

@@ -34,7 +34,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         m_BuildZones.Clear();
         m_mergeableRooms.Clear();
         mArrivingRooms.Clear();
-        mWaitingLoadMergedRooms.Clear();
+        mWaitingLoadMergedRoomList.Clear();
         mEmptyRoomRoot = null;
         mMergeCheck = IsSeparating = IsInReconstructMode = IsHasRoomPosChanged = IsHasReconstructChanged = false;
     }
@@ -147,12 +147,12 @@ public sealed partial class ConstructionSystem : GameSystemBase
         foreach (var room in rooms) room.GetRoomSectionMono()?.CalculatePathNeighbors(false);
         if (!MainSceneSystem.Instance.IsInHomeScene()) return;
         _RefreshBuildZones();
-        _RefreshEmptyRooms();
+        RefreshAllEmptyRoom();
     }
 
     // ---- bare berths fill the cells without a room
     Node? mEmptyRoomRoot;                                  // its first child is the one that is copied
-    void _RefreshEmptyRooms()
+    void RefreshAllEmptyRoom()
     {
         if (mEmptyRoomRoot == null)
         {
@@ -162,7 +162,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
                 if (berth == null || !root.Alive()) { berth?.Destroy(); return; }
                 berth.SetParent(root);
                 berth.Active = false;
-                _RefreshEmptyRooms();
+                RefreshAllEmptyRoom();
             });
         }
         if (mEmptyRoomRoot.Children is not [var template, ..] || mConstructionGrid == null) return;

@@ -28,12 +28,12 @@ public sealed partial class ConstructionSystem
     {
         _RefreshLayout();
         foreach (var zone in m_BuildZones) zone.RoomToBuildItem = record;
-        return m_BuildZones.FindAll(zone => _TryShowBuildZone(zone, record));
+        return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, record));
     }
     public void HideActiveBuildZones() { foreach (var zone in m_BuildZones) zone.Hide(); }
 
     /// <summary>To the right if possible, else to the left. Lifts are one cell wide: for them there is no left.</summary>
-    bool _TryShowBuildZone(BuildZone zone, RecordRoomData record)
+    bool TryShowBuildZone(BuildZone zone, RecordRoomData record)
     {
         zone.Hide();
         if (!zone.CanBuildRoom(record) || zone.GetMainCellGridRef() is not { } cell) return false;

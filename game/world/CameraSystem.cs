@@ -43,17 +43,17 @@ public sealed class CameraSystem : GameSystemBase
     /// <summary>The ship behind a full screen.</summary>
     public void CamShowGaussianBlur() => _EnableEffects(true);
     public void CamHideGaussinaBlur() => _EnableEffects(false);
-    void _EnableEffects(bool enable) { foreach (var component in (mMainCamera ?? App.Current.Scene.Find<Camera>())?.Node.Components ?? []) if (component is IEffect) component.Enabled = enable; }
+    void _EnableEffects(bool enable) { foreach (var component in mMainCamera?.Node.Components ?? []) if (component is IEffect) component.Enabled = enable; }
 
     // ---- what the picture shows in the plane of the scene
-    float _HalfVerticalFovTan => MathF.Tan(mMainCamera.Fov / 2 * Space.Degree);
-    float _HalfHorizontalFovTan => _HalfVerticalFovTan * App.Current.Input.Width / App.Current.Input.Height;
+    float mHalfVerticalFovTanValue => MathF.Tan(mMainCamera.Fov / 2 * Space.Degree);
+    float mHalfHorizontalFovTanValue => mHalfVerticalFovTanValue * App.Current.Input.Width / App.Current.Input.Height;
 
     /// <summary>The limits say how far the picture may reach; so they hold for every distance and every window.</summary>
     Vector3 _Limited(Vector3 at, float offsetX = 0, float offsetY = 0)
     {
         at.Z = Math.Clamp(at.Z, mCamConfigData.MinZ, mCamConfigData.MaxZ);
-        float x = -at.Z * _HalfHorizontalFovTan, y = -at.Z * _HalfVerticalFovTan;
+        float x = -at.Z * mHalfHorizontalFovTanValue, y = -at.Z * mHalfVerticalFovTanValue;
         return new(_Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
@@ -78,11 +78,11 @@ public sealed class CameraSystem : GameSystemBase
     Vector2 mPull;                                         // how far the hand has pulled beyond the limits
     Vector2 mGlide;                                        // units a second, goes on when the hand has let go
 
-    /// <summary>The hand holds the ship; beyond the limits it has to pull harder.</summary>
+    /// <summary>The hand holds the ship, also one that was just moving by itself; beyond the limits it has to pull harder.</summary>
     public void DragMovement(Gesture pan)
     {
-        if (IsTweening) return;
-        var by = pan.By * (2 * -mCamPosition.Z * _HalfVerticalFovTan / App.Current.Input.Height);
+        mTweenTime = 0;
+        var by = pan.By * (2 * -mCamPosition.Z * mHalfVerticalFovTanValue / App.Current.Input.Height);
         mGlide = Vector2.Lerp(mGlide, by / MathF.Max(0.001f, App.Current.Clock.RealStep), 0.5f);
         _Move(by);
     }
@@ -107,6 +107,7 @@ public sealed class CameraSystem : GameSystemBase
     public override void SysUpdate()
     {
         if (!IsHasCameraSys()) return;
+        _FollowWindow();
         float step = App.Current.Clock.RealStep;
         _UpdateTween(step);
         mLag *= MathF.Exp(-14 * step);
@@ -119,6 +120,16 @@ public sealed class CameraSystem : GameSystemBase
         }
         mCameraParent.LocalPosition = mCamPosition + mLag + new Vector3(Rubber(mPull.X), Rubber(mPull.Y), 0);
         static float Rubber(float pull) => pull * cRubberLimit / (cRubberLimit * 1.8f + MathF.Abs(pull));
+    }
+
+    (int, int) mWindow;
+    /// <summary>The player may change the window's size at any time.</summary>
+    void _FollowWindow()
+    {
+        var window = (App.Current.Input.Width, App.Current.Input.Height);
+        if (window == mWindow) return;
+        mWindow = window;
+        if (!IsTweening) mCamPosition = _Limited(mCamPosition);
     }
 
     // ---- by itself
@@ -140,14 +151,14 @@ public sealed class CameraSystem : GameSystemBase
         mCamPosition = Vector3.Lerp(mTweenFrom, mTweenTo, t * t * (3 - 2 * t));
     }
 
-    Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / _HalfHorizontalFovTan);
-    Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / _HalfVerticalFovTan);
+    Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / mHalfHorizontalFovTanValue);
+    Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / mHalfVerticalFovTanValue);
 
     /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
     /// <param name="below">part of the window's height that a screen covers there</param>
     public void BringIntoView(Vector3 middle, Vector2 size, float below, float above)
     {
-        float x = mCamPosition.Z * _HalfHorizontalFovTan, y = mCamPosition.Z * _HalfVerticalFovTan;      // to the left and lower edge
+        float x = mCamPosition.Z * mHalfHorizontalFovTanValue, y = mCamPosition.Z * mHalfVerticalFovTanValue;      // to the left and lower edge
         var half = size / 2;
         var to = new Vector3(
             _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),

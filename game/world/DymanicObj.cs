@@ -38,10 +38,10 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
                 _MoveTowards(mRealMoveSpeed);
                 if (_IsNear(0.11f)) OnSimpleMoveFinish();
                 break;
-            case EMoveState.Moving: _UpdateRoute(); break;
-            case EMoveState.EnteringElevator: _UpdateEnteringElevator(); break;
-            case EMoveState.UsingElevator: _UpdateUsingElevator(); break;
-            case EMoveState.LeavingElevator: _UpdateLeavingElevator(); break;
+            case EMoveState.Moving: _UpdateNodePathMove(); break;
+            case EMoveState.EnteringElevator: UpdateEnteringElevator(); break;
+            case EMoveState.UsingElevator: UpdateUsingElevator(); break;
+            case EMoveState.LeavingElevator: UpdateLeavingElevator(); break;
         }
     }
 
@@ -53,23 +53,23 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
     }
     bool _IsNear(float distance) => Vector3.DistanceSquared(PropPosition, mCurrentTargetPos) < distance * distance;
 
-    void _TriggerMoveAnimation()
+    void TriggerMoveAnimation()
     {
         if (mCurMovementMode == EMovementMode.Running) { mRealMoveSpeed = mRunSpeed; PlayAnim(EAnimState.Run); }
         if (mCurMovementMode == EMovementMode.Walking) { mRealMoveSpeed = mWalkSpeed; PlayAnim(EAnimState.Walk); }
     }
 
     // ---- straight to a point
-    PathNode? mSavedSimplePathNode;                        // asked for while it was busy
-    Vector3 mSavedSimpleTargetPos;
+    PathNode? SavedSimplePathNode;                        // asked for while it was busy
+    Vector3 SavedSimpleTargetPos;
 
     public void StartSimpleMove(PathNode? setTargetNode, Vector3 tarMovePos, bool useWalking)
     {
-        if (mCurMoveState is not (EMoveState.None or EMoveState.SimpleMoving)) { (mSavedSimplePathNode, mSavedSimpleTargetPos) = (setTargetNode, tarMovePos); return; }
+        if (mCurMoveState is not (EMoveState.None or EMoveState.SimpleMoving)) { (SavedSimplePathNode, SavedSimpleTargetPos) = (setTargetNode, tarMovePos); return; }
         ObjCurrentPathNode = setTargetNode ?? ObjCurrentPathNode;
         mCurMovementMode = useWalking ? EMovementMode.Walking : EMovementMode.Running;
         mCurMoveState = EMoveState.SimpleMoving;
-        _TriggerMoveAnimation();
+        TriggerMoveAnimation();
         _GoTo(tarMovePos);
     }
     public void StopSimpleMove(bool isChangeAnim)
@@ -78,12 +78,12 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
         ClearSavedSimpleMove();
         if (isChangeAnim) PlayAnim(EAnimState.IdleStand);
     }
-    public void ClearSavedSimpleMove() => mSavedSimplePathNode = null;
-    void _UseSavedSimpleMove()
+    public void ClearSavedSimpleMove() => SavedSimplePathNode = null;
+    void UseSavedSimpleMove()
     {
-        if (mSavedSimplePathNode is not { } node) return;
+        if (SavedSimplePathNode is not { } node) return;
         ClearSavedSimpleMove();
-        StartSimpleMove(node, mSavedSimpleTargetPos, useWalking: false);
+        StartSimpleMove(node, SavedSimpleTargetPos, useWalking: false);
     }
     public virtual void OnSimpleMoveFinish() => mCurMoveState = EMoveState.None;
     public virtual void StopMove() => StopSimpleMove(isChangeAnim: false);

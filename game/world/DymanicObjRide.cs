@@ -6,21 +6,21 @@ namespace Orvelund.Game;
 // Rides in lifts. The lift keeps the queues and the doors; here stands what the rider does when it is his turn.
 public abstract partial class DymanicObj
 {
-    const float cElevatorFloorTimeMax = 0.5f;              // seconds from deck to deck
+    const float mElevatorFloorTimeMax = 0.5f;              // seconds from deck to deck
 
     ElevatorRoom? mCurrentElevator, mTargetElevator;       // where it steps in, and out
     float mElevatorFloorTime;
 
     public virtual bool IsUsingElevator() => mCurrentElevator != null;
 
-    bool _NeedToUseElevator() => mWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next != here;
+    bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next != here;
 
     /// <summary>The ride ends on the last deck of this shaft that the way touches.</summary>
-    void _WaitForElevator()
+    void WaitingElevatorStart()
     {
         mTargetElevator = mCurrentElevator = (ElevatorRoom)GetCurrentNodeRoom()!;
         mCurrentElevator.AddPotencialUser(this);
-        foreach (var node in mWaypointPath!)
+        foreach (var node in mCurretnWaypointPath!)
         {
             if (node.Room is not ElevatorRoom lift || lift.GridPosition.ColY != mCurrentElevator.GridPosition.ColY) break;
             if (lift != mTargetElevator) (mTargetElevator = lift).AddPotencialUser(this);
@@ -50,7 +50,7 @@ public abstract partial class DymanicObj
         var node = mCurrentPathNode!.NodePosition;
         _GoTo(new(node.X + _SlotX(slotIndex), node.Y, 6.5f));
     }
-    void _UpdateEnteringElevator()
+    void UpdateEnteringElevator()
     {
         if (!_IsNear(0.1f)) { _MoveTowards(mRunSpeed); return; }
         PlayAnim(EAnimState.IdleStand);
@@ -64,11 +64,11 @@ public abstract partial class DymanicObj
         SetObjActive(false);
         (mCurMoveState, mElevatorFloorTime) = (EMoveState.UsingElevator, 0);
     }
-    void _UpdateUsingElevator()
+    void UpdateUsingElevator()
     {
-        if ((mElevatorFloorTime += App.Current.Clock.Step) <= cElevatorFloorTimeMax) return;
+        if ((mElevatorFloorTime += App.Current.Clock.Step) <= mElevatorFloorTimeMax) return;
         mElevatorFloorTime = 0;
-        _NextWaypoint();
+        PathfindGetNextWaypoint();
         if (mNeedRecalculate || GetCurrentNodeRoom() is not ElevatorRoom lift) { CancelElevatorRide(); return; }
         PropPosition = mCurrentPathNode!.NodePosition with { Z = PropPosition.Z };
         lift.PotencialUserPassesThroughElevatorNotified(this);
@@ -87,15 +87,15 @@ public abstract partial class DymanicObj
         mCurMoveState = EMoveState.LeavingElevator;
         CalRotByTargetPos(mCurrentTargetPos);
     }
-    void _UpdateLeavingElevator()
+    void UpdateLeavingElevator()
     {
         if (!_IsNear(cDistanceForNodeReached)) { _MoveTowards(mRunSpeed); return; }
         mTargetElevator!.UserLeftElevatorNotified(this);
         mCurrentElevator = mTargetElevator = null;
         mCurMoveState = EMoveState.Moving;
-        _TriggerMoveAnimation();
-        if (mSavedSimplePathNode == null) return;
+        TriggerMoveAnimation();
+        if (SavedSimplePathNode == null) return;
         mCurMoveState = EMoveState.None;
-        _UseSavedSimpleMove();
+        UseSavedSimpleMove();
     }
 }

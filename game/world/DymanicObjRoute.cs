@@ -9,7 +9,7 @@ public abstract partial class DymanicObj
 
     PathNode? mCurrentPathNode;                            // where it stands or is going
     PathNode? mStartPathNode, mFinalTargetPathNode;
-    List<PathNode>? mWaypointPath;                         // what is left of the way
+    List<PathNode>? mCurretnWaypointPath;                         // what is left of the way
     bool mRouteChanged, mNeedRecalculate;                  // another target; the way is barred
     bool mNotifyRoom;
 
@@ -33,7 +33,7 @@ public abstract partial class DymanicObj
         _LeaveRoute();
         mCurrentPathNode = target;
         PropPosition = target.NodePosition + PropNodePosOffset;
-        _NotifyArrivalNodePos();
+        NotifyArrivalNodePos();
         if (target.ParentDwellerPos is { } spot) SetRotYImm(spot.IsFaceRight ? 90 : -90);
     }
 
@@ -43,29 +43,29 @@ public abstract partial class DymanicObj
         _LeaveRoute();
         mCurMoveState = EMoveState.None;
     }
-    void _LeaveRoute() => MainSceneSystem.Instance.GetCurSceneNavigation()?.ReleasePath(ref mWaypointPath);
+    void _LeaveRoute() => MainSceneSystem.Instance.GetCurSceneNavigation()?.ReleasePath(ref mCurretnWaypointPath);
 
     public void PauseNodeMove() => mIsPauseNodeMove = true;
     public void ResumePauseNodeMove() { mIsPauseNodeMove = false; mRouteChanged = true; }
 
-    void _UpdateRoute()
+    void _UpdateNodePathMove()
     {
-        if (mRouteChanged || mNeedRecalculate) { _FindRoute(); return; }
+        if (mRouteChanged || mNeedRecalculate) { PathfindToTarget(); return; }
         if (!_IsNear(cDistanceForNodeReached)) { CalRotByTargetPos(mCurrentTargetPos); _MoveTowards(mRealMoveSpeed); return; }
-        if (_NeedToUseElevator()) _WaitForElevator(); else if (!_NextWaypoint()) _NotifyArrivalNodePos();
+        if (NeedToUseElevator()) WaitingElevatorStart(); else if (!PathfindGetNextWaypoint()) NotifyArrivalNodePos();
     }
 
-    void _FindRoute()
+    void PathfindToTarget()
     {
         mRouteChanged = mNeedRecalculate = false;
         _LeaveRoute();
         var target = mFinalTargetPathNode!;
         mStartPathNode = mCurrentPathNode = _NearestNode();
         if (mCurMovementMode != EMovementMode.Instant && mCurrentPathNode is { Valid: true })
-            mWaypointPath = MainSceneSystem.Instance.GetPath(mCurrentPathNode, target, considerNonActiveNodes: true);
-        if (mWaypointPath == null) { TeleportToTarget(target); return; }
+            mCurretnWaypointPath = MainSceneSystem.Instance.GetPath(mCurrentPathNode, target, considerNonActiveNodes: true);
+        if (mCurretnWaypointPath == null) { TeleportToTarget(target); return; }
         mCurrentTargetPos = PropPosition;
-        _TriggerMoveAnimation();
+        TriggerMoveAnimation();
     }
 
     /// <summary>Who has strolled about in his room starts from where he is, not from where he came in.</summary>
@@ -80,15 +80,15 @@ public abstract partial class DymanicObj
     }
 
     /// <returns>false at the end of the way</returns>
-    bool _NextWaypoint()
+    bool PathfindGetNextWaypoint()
     {
-        _TellRooms();
-        if (mWaypointPath is not [var next, ..]) return false;
+        UpdateNodeChange();
+        if (mCurretnWaypointPath is not [var next, ..]) return false;
         bool first = next == mStartPathNode;
         if (!next.Valid || !first && !mCurrentPathNode!.HasConnectionToNode(next)) { mNeedRecalculate = true; return true; }      // a room has gone meanwhile
-        mWaypointPath.RemoveAt(0);
+        mCurretnWaypointPath.RemoveAt(0);
         mCurrentPathNode = next;
-        bool stepBack = first && mWaypointPath.Count > 0 && next.Room is not { RoomType: ERoomType.Elevator };
+        bool stepBack = first && mCurretnWaypointPath.Count > 0 && next.Room is not { RoomType: ERoomType.Elevator };
         _GoTo(stepBack ? PropPosition : next.NodePosition + PropNodePosOffset + _Lane(next));
         return true;
     }
@@ -96,15 +96,15 @@ public abstract partial class DymanicObj
     /// <summary>Everybody keeps to a line of his own, or those who meet would walk through each other; before a lift people stand side by side.</summary>
     Vector3 _Lane(PathNode node)
     {
-        if (mWaypointPath!.Count == 0 || PropNodePosOffset != default || node.NodeType == ENodeType.InnerRoomNode) return default;
+        if (mCurretnWaypointPath!.Count == 0 || PropNodePosOffset != default || node.NodeType == ENodeType.InnerRoomNode) return default;
         float own = PropTempID * 5 % 7 / 7f;
         return new(node.Room is ElevatorRoom && node.NodeType == ENodeType.RoomNode ? own * 2 - 0.9f : 0, 0, own * 0.9f - 0.4f);
     }
 
-    void _TellRooms()
+    void UpdateNodeChange()
     {
         if (GetCurrentNodeRoom() is not { } room) return;
-        if (mWaypointPath is [{ Room: { } next }, ..] && next != room)
+        if (mCurretnWaypointPath is [{ Room: { } next }, ..] && next != room)
         {
             room.OnDwellerLeaveRoom(this, next);
             next.OnDwellerEnterRoom(this, room);
@@ -112,7 +112,7 @@ public abstract partial class DymanicObj
         room.OnDwellerMovedInRoom(this);
     }
 
-    void _NotifyArrivalNodePos()
+    void NotifyArrivalNodePos()
     {
         _LeaveRoute();
         mCurMoveState = EMoveState.None;
