@@ -34,4 +34,17 @@ public class UIGameLoginPictures
         app.Wait(0.3);
         app.Save("UIChangeMapLoading" + name["UIGameLogin".Length..]);
     }
+
+    [Theory]
+    [InlineData("leave", ELanguageType.Lan_English)]
+    [InlineData("leave_chinese", ELanguageType.Lan_Chinese)]
+    public void The_question_before_leaving(string name, ELanguageType language)
+    {
+        using var app = Stage.Ship(Stage.Window(), language: language);
+        app.Wait(1.5);
+        app.Input.Back = true;
+        app.Step();
+        app.Wait(0.5);
+        app.Save(name);
+    }
 }
