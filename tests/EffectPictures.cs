@@ -140,4 +140,20 @@ public class EffectPictures
             arena.App.Clock.Scale = 1;
         }
     }
+
+    /// <summary>Somebody freed runs in after a great fight and has something to say.</summary>
+    [Fact]
+    public void A_movie()
+    {
+        using var app = Stage.Ship(Stage.Window(), Battle.Team(110));
+        var scene = app.Goto(110);
+        app.Until(() => scene.SimpleMainTeam!.IsReadyFinish);
+        app.Wait(0.8);
+        app.Save("movie_begin");
+        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+        app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) is { PropPosition.X: < 4.8f });
+        app.Wait(1);
+        app.Save("movie_end");
+    }
 }

@@ -142,4 +142,24 @@ public class SoundTests
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
         Assert.Empty(wrong);
     }
+
+    /// <summary>A fight with its music: blows, skills and those who fall are heard.</summary>
+    [Theory, InlineData(true, "2020"), InlineData(false, "2021")]
+    public void A_fight_is_heard_from_the_first_blow_to_the_last(bool win, string fallen)
+    {
+        using var app = Stage.Ship(save: Battle.Team(205));
+        var scene = app.Goto(205);
+        var heard = new HashSet<string>();
+        void Listen(Func<bool> until) => app.Until(() => { foreach (var voice in app.Voices.All) heard.Add(voice.Sound.Name[6..]); return until(); });
+        Listen(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        Assert.Contains("Sound_12", Heard(app));
+        var end = app.Clock.Now + 4;
+        Listen(() => app.Clock.Now > end);
+        Assert.Contains(heard, name => name is "2001" or "2002" or "2003");             // weapons of the crew
+        Assert.Contains(heard, name => name is "2011" or "2012");                       // and of the strays
+        var losers = win ? scene.SimpleEnemyTeam! : scene.SimpleMainTeam!;
+        foreach (var fighter in losers.GetAllFighter().ToArray()) fighter.SubCurHp(1000000);
+        heard.Clear();
+        Listen(() => heard.Contains(fallen));
+    }
 }
