@@ -26,4 +26,9 @@ public abstract class CBaseDlgCtrl : CBaseUICtrl
             tween.Play(forward: false);
         }
     }
+
+    /// <summary>Plays a group of the tweens below "AnimationCtrl".</summary>
+    /// <returns>milliseconds; all bits set when the screen has none</returns>
+    public uint PlayTweenMgrAnim(int groupId) =>
+        ContainerObject.Child("AnimationCtrl")?.Get<UITweenManager>() is { } tweens ? (uint)(tweens.PlayGroupTween(groupId) * 1000) : uint.MaxValue;
 }

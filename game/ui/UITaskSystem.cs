@@ -54,7 +54,8 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         var chapter = tasks.GetChapterInfo();
         int done = tasks.GetCurTaskNum(), all = tasks.GetTotalTaskNum();
         (mUICtrl.LabelChapterDescTitle.Words, mUICtrl.LabelChapterDesc.Words) = (chapter?.QuestName ?? "", chapter?.QuestTarget ?? "");
-        (mUICtrl.SliderChapter.Value, mUICtrl.LabelChapterValue.Words) = chapter == null || all == 0 ? (0, "") : ((float)done / all, $"{done}/{all}");
+        mUICtrl.SliderChapter.Node.Get<TweenSlider>()!.SetData(done, all);
+        mUICtrl.LabelChapterValue.Words = all == 0 ? "" : $"{done}/{all}";
         if (_ChapterBox() is { } box) SetUITexBySys(mUICtrl.TexTaskAllAward, EUITexType.ItemIcons, box.GetIcon().ToString());
     }
 
