@@ -4,11 +4,10 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>Every fight of the journey, fought twenty times in the real game by the team it is made for.</summary>
+/// <summary>Every fight of the journey, fought at least twenty times in the real game by the team it is made for.</summary>
 [Collection("alone"), Trait("Category", "Slow")]
 public class FightBalance(ITestOutputHelper output)
 {
-    const int Times = 20;
     const double Longest = 180;                            // seconds
 
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
@@ -18,9 +17,9 @@ public class FightBalance(ITestOutputHelper output)
         var weak = new List<string>();
         for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
         {
-            int won = 0;
+            int won = 0, times = map % 100 == 10 ? 100 : 20;             // great strays leave more to luck
             double time = 0, most = 0, health = 0;
-            for (int i = 0; i < Times; i++)
+            for (int i = 0; i < times; i++)
             {
                 Battle.Prepare(map);
                 var scene = app.Goto(map);
@@ -31,10 +30,10 @@ public class FightBalance(ITestOutputHelper output)
                 won++;
                 health += scene.GetSelfFighters().Sum(fighter => fighter.GetHpPercent()) / Battle.TeamSize(map);
             }
-            var line = $"{map}: won {won} of {Times}, {time / Times:0} s, at most {most:0} s, {health / Math.Max(1, won) * 100:0} % health left";
+            var line = $"{map}: won {won} of {times}, {time / times:0} s, at most {most:0} s, {health / Math.Max(1, won) * 100:0} % health left";
             output.WriteLine(line);
             int expected = map == 310 ? 94 : 100;
-            if (won * 100 / Times < expected - 10 || most > Longest) weak.Add(line);
+            if (won * 100 / times < expected - 10 || most > Longest) weak.Add(line);
         }
         Assert.Empty(weak);
     }

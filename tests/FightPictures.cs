@@ -15,6 +15,7 @@ public class FightPictures
         eye.Enabled = false;
         for (double t = 0; t < seconds && done?.Invoke() != true; t += 1 / 40.0) app.Step(1 / 40.0);
         eye.Enabled = true;
+        for (int i = 0; i < 12; i++) app.Step();           // behind a screen that is closing the stage is painted anew only now and then
     }
 
     [Fact]

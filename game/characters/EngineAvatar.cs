@@ -13,7 +13,8 @@ public sealed class EngineAvatar : EngineBase
     AnimCtrl? mEngModelAnimCtrl;
     UICharacterMono? mCharacterHeadMono;
     Vector4? mStageLight;                                                // on a stage it is the same everywhere
-    bool mIsVisible = true;
+    bool mIsVisible = true, mIsAnimated = true;
+    float mHold;                                                         // seconds that a blow still stops the figure
 
     public bool Armed { get; init; }                                     // carries the weapon, not the tool
 
@@ -58,13 +59,17 @@ public sealed class EngineAvatar : EngineBase
     public override void UpdateFrame()
     {
         if (mFigure == null) return;
+        mHold -= App.Current.Clock.Step;
+        mFigure.Speed = mIsAnimated && mHold <= 0 ? 1 : 0;
         var light = mStageLight ?? RoomLook.LightAt(mFigure.Node.Position);
         mFigure.Tint = Vector4.Lerp(mFigure.Tint, light, MathF.Min(1, App.Current.Clock.Step * 6));
     }
 
     public override void PlayAnimation(EAnimState state) => mEngModelAnimCtrl?.PlayAnim(state);
     public bool IsPlayingAnim(EAnimState state) => mEngModelAnimCtrl?.IsPlayingAnim(state) ?? false;
-    public override void EnableAnimator(bool enable) { if (mFigure != null) mFigure.Speed = enable ? 1 : 0; }
+    public override void EnableAnimator(bool enable) => mIsAnimated = enable;
+    /// <summary>A blow is felt when those whom it concerns stand still for a moment.</summary>
+    public void Hold(float seconds) => mHold = seconds;
     public void LookAside(float degrees) { if (mFigure != null) mFigure.Look = degrees; }
     public void HideShadow() { if (mFigure != null) mFigure.Shadow = false; }
     public override void SetObjActive(bool isActive)

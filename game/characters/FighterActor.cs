@@ -1,8 +1,12 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Somebody in a fight, on either side.</summary>
 public sealed class FighterActor : Character
 {
+    const float cArmsLength = 2.5f;
+
     public FighterActor() : base(EObjectType.FighterActor) { }
 
     public bool IsSelfMainRole { get; private set; }                     // belongs to the player
@@ -59,9 +63,23 @@ public sealed class FighterActor : Character
         mRoleHeadUIMono?.SetHpSliderColor(IsSelfMainRole);
     }
 
+    // ---- the stage feels the steps of great strays, and how they sit down
+    const uint cStepEffect = 139;
+    const float cStepTime = 0.45f;                                       // seconds
+    float mStepTime;
+
+    public override void RunFrame()
+    {
+        base.RunFrame();
+        if (RoleType != ERoleType.MonsterBoss || PropCurMoveState != EMoveState.SimpleMoving || (mStepTime += App.Current.Clock.Step) < cStepTime) return;
+        mStepTime = 0;
+        ShowEffect(cStepEffect);
+    }
+
     public override void OnDead()
     {
         base.OnDead();
+        if (RoleType == ERoleType.MonsterBoss) ShowEffect(cStepEffect);
         GetOwnTeam()?.OnCharacterDead(this);
     }
 
@@ -73,8 +91,15 @@ public sealed class FighterActor : Character
     public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.UseSkill(ActiveSkillID, PropStateMachine.CharacterFighting.NormalSkillTarget, true);
 
     // ---- a number flies up for everything that happens
-    public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.Damage); }
-    public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) { base.OnBeHit_CommonDamage(hitNum, srcChar); _Pop(hitNum.ToString(), EPopKind.DamageCrit); }
+    public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.Damage, 0.05f);
+    public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.DamageCrit, 0.1f);
+    void _Hurt(int hitNum, Character? srcChar, EPopKind kind, float pause)
+    {
+        base.OnBeHit_CommonDamage(hitNum, srcChar);
+        _Pop(hitNum.ToString(), kind);
+        GetAvatarObj.Hold(pause);
+        if (srcChar != null && MathF.Abs(srcChar.PropPosition.X - PropPosition.X) < cArmsLength) srcChar.GetAvatarObj.Hold(pause);
+    }
     public override void OnBeHit_CommonCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.Cure); }
     public override void OnBeHit_CritCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.CureCrit); }
     public override void OnBeHit_Dodge() => _Pop("M", EPopKind.Dodge);

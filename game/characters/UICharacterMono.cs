@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 /// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
 public sealed class UICharacterMono : Holder
 {
+    static readonly float[] cPopPlaces = [0, -36, 36];     // several numbers at once stay readable
     static readonly Color cOwn = new(92, 214, 110), cOther = new(240, 84, 62);
 
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
@@ -14,6 +15,7 @@ public sealed class UICharacterMono : Holder
     public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!;
 
     Character? mOwnerChar;
+    int mPops;
 
     /// <summary>Follows the figure among the marks of the world.</summary>
     public static UICharacterMono? Create(EngineAvatar owner)
@@ -50,7 +52,7 @@ public sealed class UICharacterMono : Holder
     {
         if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
         var text = pop.Find<Text>()!;
-        (text.Words, text.X) = (textStr, App.Random.Next(-30, 31));       // several at once stay readable
+        (text.Words, text.X) = (textStr, cPopPlaces[mPops++ % cPopPlaces.Length]);
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 
