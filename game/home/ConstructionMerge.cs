@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 // Equal neighbours grow together, up to three; while the ship is being rearranged the player can part them again.
@@ -6,7 +8,7 @@ public sealed partial class ConstructionSystem
     public const uint cMaxMergeLevel = 3;
 
     readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
-    readonly HashSet<Room> mWaitingLoadMergedRoomList = [];   // people stand still until these can be walked through
+    readonly Dictionary<Room, Node?[]> mWaitingLoadMergedRoomList = [];  // until these have loaded people stand still, and the old rooms stay in sight
     bool mMergeCheck;
 
     public static bool IsRoomCanMerge(ERoomType type) => type is ERoomType.Geothermal or ERoomType.Kitchen or ERoomType.Water or ERoomType.Recovery or ERoomType.LivingRoom;
@@ -61,6 +63,7 @@ public sealed partial class ConstructionSystem
         var people = parts.SelectMany(part => part.GetInRoomDweller() ?? []).ToArray();
         var walkers = parts.SelectMany(MainSceneSystem.Instance.GetMovingInRoom).ToArray();
 
+        var old = parts.ConvertAll(part => part.PropEngineObj?.LeaveObj()).ToArray();
         foreach (var part in parts) part.DestroySelf();
         if (_AddNewRoom(type, row, col, mergeLevel, level) is not { } merged) return;
         if (merged is ProductionRoom production)
@@ -71,13 +74,15 @@ public sealed partial class ConstructionSystem
         foreach (var dweller in walkers) merged.AddToMoveThrougeRoomDweller(dweller);
         foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
         merged.OnMergeFinished();
-        mWaitingLoadMergedRoomList.Add(merged);
+        mWaitingLoadMergedRoomList.Add(merged, old);
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
     }
 
     void _OnMergedRoomReady(Room room)
     {
-        if (mWaitingLoadMergedRoomList.Remove(room) && mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
+        if (!mWaitingLoadMergedRoomList.Remove(room, out var old)) return;
+        foreach (var picture in old) picture?.Destroy();
+        if (mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }
 
     // ---- parting
@@ -105,6 +110,7 @@ public sealed partial class ConstructionSystem
         var people = room.GetInRoomDweller()?.ToArray() ?? [];
         var walkers = MainSceneSystem.Instance.GetMovingInRoom(room);
 
+        var old = room.PropEngineObj?.LeaveObj();
         room.DestroySelf();
         for (int i = 0; i < count; i++)
         {
@@ -114,6 +120,7 @@ public sealed partial class ConstructionSystem
             if (i == 0) foreach (var dweller in walkers) part.AddToMoveThrougeRoomDweller(dweller);
             if (i < people.Length) part.AddToNewMergeRoomDweller(people[i]);
             NotifyRoomUpgraded(part);
+            if (i == count - 1) mWaitingLoadMergedRoomList.Add(part, [old]);             // models arrive in the order of asking
         }
         RefreshAllRoomToEnteranceState();
     }

@@ -132,6 +132,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
 
     public void OnRoomResourceLoadFinish(Room room)
     {
+        mIsLayoutChanged = true;
         _RefreshLayout();
         if (IsInReconstructMode) RefreshAllRoomToEnteranceState();
         _OnMergedRoomReady(room);
@@ -168,15 +169,15 @@ public sealed partial class ConstructionSystem : GameSystemBase
         if (mEmptyRoomRoot.Children is not [var template, ..] || mConstructionGrid == null) return;
         foreach (var cell in mConstructionGrid.Cells)
         {
-            bool free = !cell.Locked && cell.GridElement is not Room;
-            if (free && cell.EmptyObj == null)
+            var room = cell.GridElement as Room;
+            if (room == null && !cell.Locked && cell.EmptyObj == null)
             {
                 var berth = template.Clone(mEmptyRoomRoot);
                 berth.Position = cell.CellUsePosition;
                 berth.Active = true;
                 cell.EmptyObj = berth.Get<EmptyRoomMono>();
             }
-            else if (!free && cell.EmptyObj != null)
+            else if (room != null && room.IsLoadObjResFinish() && cell.EmptyObj != null)
             {
                 cell.EmptyObj.Node.Destroy();
                 cell.EmptyObj = null;

@@ -52,6 +52,13 @@ public abstract class EngineBase
         mEntityObj?.Destroy();
         mEntityObj = null;
     }
+    /// <summary>The picture stays behind when its owner goes; whoever takes it destroys it.</summary>
+    public Node? LeaveObj()
+    {
+        var left = mEntityObj;
+        mEntityObj = null;
+        return left;
+    }
     public virtual void UpdateFrame() { }
     public virtual void PlayAnimation(EAnimState state) { }
     public virtual void EnableAnimator(bool enable) { }

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>The player carries somebody to another room.</summary>
+public class DragTests
+{
+    static Vector2 Pixel(Vector3 place) => CameraSystem.Instance.PropMainCam.View.ToScreen(place) is var at ? new(at.X, at.Y) : default;
+
+    static void Carry(App app, DwellerActor dweller, Vector2 to)
+    {
+        app.Input.Pointer = Pixel(dweller.PropPosition + new Vector3(0, 1, 0));
+        app.Input.Down = true;
+        app.Wait(0.6);
+        var from = app.Input.Pointer;
+        for (int i = 1; i <= 20; i++) { app.Input.Pointer = Vector2.Lerp(from, to, i / 20f); app.Step(); }
+    }
+
+    [Theory]
+    [InlineData(0, 3, ERoomType.FightReady)]               // takes him
+    [InlineData(0, 2, ERoomType.Overseer)]                 // nobody lives in a lift
+    [InlineData(2, 5, ERoomType.Overseer)]                 // nothing is built there
+    public void Who_is_dropped_on_a_room_goes_there_and_else_stays(int deck, int column, ERoomType works)
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        var tove = Voyage.Dweller(301);
+        var place = new Vector3(column * 6 + 3, -4 * deck - 2, 0);
+        Carry(app, tove, Pixel(place));
+        Assert.Equal(EViewState.AssignDweller, GameViewSystem.Instance.CurrentState.State);
+        Assert.False(tove.IsObjActive());
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal(works, tove.WorkingRoom!.RoomType);
+        Assert.True(tove.IsObjActive());
+        Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
+    }
+
+    [Fact]
+    public void Near_the_edge_the_camera_first_draws_back_and_then_goes_along()
+    {
+        using var app = Stage.Ship();
+        CameraSystem.Instance.SetToPosition(new(27, -6, -14));
+        app.Wait(1);
+        Carry(app, Voyage.Dweller(301), new(1240, 360));
+        var eye = CameraSystem.Instance.CamPosition;
+        app.Wait(0.4);
+        Assert.True(CameraSystem.Instance.CamPosition.Z < eye.Z - 1);
+        Assert.Equal(eye.X, CameraSystem.Instance.CamPosition.X, 0.01f);
+        app.Wait(3);
+        Assert.True(CameraSystem.Instance.CamPosition.X > eye.X + 5);
+    }
+}
