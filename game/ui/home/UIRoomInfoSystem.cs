@@ -39,7 +39,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     void _InitAllCtrlData(Room room)
     {
         var record = room.GetRecordRoom;
-        bool levels = room.RoomType is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
+        bool levels = room.RoomLevel > 0 && room.RoomType is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
         mUICtrl.LabelBoardTitle.Words = levels ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
