@@ -6,7 +6,9 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    const float cPanel = 0.31f, cBar = 0.085f;             // parts of the window's height behind the room's panel and the stores
+    // parts of the window's height behind the room's panel and the stores
+    static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
+    static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
     Room? TargetLookRoom;                                  // the camera is close to it
 
@@ -61,12 +63,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         }
         TargetLookRoom = room;
         room.PlayRoomShowSound();
-        float height = ConstructionGrid.s_cellHeight / (1 - cPanel - cBar);              // of the whole picture, when the room fills what is free
-        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter() - new Vector3(0, (cPanel - cBar) / 2 * height, 0), height);
+        float height = ConstructionGrid.s_cellHeight / (1 - Panel - Bar);              // of the whole picture, when the room fills what is free
+        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter() - new Vector3(0, (Panel - Bar) / 2 * height, 0), height);
     }
 
     /// <summary>Nobody looks for the room that he has chosen.</summary>
-    public void BringIntoView(Room room) => CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y), cPanel, cBar);
+    public void BringIntoView(Room room) => CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y), Panel, Bar);
 
     public override void OnLongPress(Gesture press)
     {
