@@ -15,9 +15,10 @@ public sealed class CharacterStateFightReady(Character tarChar) : CharacterState
 
     public void GoToSpot()
     {
-        var node = FightRoom!.GetRoomSectionMono()!.PathNode;
+        var (node, team) = (FightRoom!.GetRoomSectionMono()!.PathNode, mOwnerCharacter.PropFightTeamData!);
         mOwnerCharacter.ForceStopNodeMove();
-        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + mOwnerCharacter.PropFightTeamData!.GetInFightStandPos(mOwnerCharacter.PropTempID), false);
+        var spot = team.GetInFightStandPos(mOwnerCharacter.PropTempID) + team.GetElbowroom((FighterActor)mOwnerCharacter, team.IsFightInRoomLeftSide);
+        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + spot, false);
     }
 
     public override void OnSimpleMoveFinish()

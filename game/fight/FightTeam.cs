@@ -50,11 +50,32 @@ public abstract class FightTeam
         foreach (var member in mTeamMembers)
         {
             var offset = allMember[member.PropTempID];
-            member.PropNodePosOffset = left ? offset.StandRoomLeftOffsetPos : offset.StandRoomRightOffsetPos;
+            member.PropNodePosOffset = (left ? offset.StandRoomLeftOffsetPos : offset.StandRoomRightOffsetPos) + GetElbowroom(member, left);
             _OnOffsetUsed(member, left);
         }
     }
     protected virtual void _OnOffsetUsed(FighterActor member, bool left) { }
+
+    /// <summary>Who would stand in front of a mate steps back until everybody can be seen.</summary>
+    public Vector3 GetElbowroom(FighterActor member, bool looksRight)
+    {
+        const float room = 0.8f, step = 0.1f;
+        Span<float> taken = stackalloc float[mTeamMembers.Count];
+        for (int i = 0; i < taken.Length; i++)
+        {
+            float slot = allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos.X, x = slot;
+            while (IsCrowded(taken[..i], x)) x -= step;
+            if (mTeamMembers[i] == member) return new(looksRight ? x - slot : slot - x, 0, 0);
+            taken[i] = x;
+        }
+        return default;
+
+        static bool IsCrowded(ReadOnlySpan<float> taken, float x)
+        {
+            foreach (float other in taken) if (MathF.Abs(x - other) < room - step / 2) return true;
+            return false;
+        }
+    }
 
     /// <summary>Where the member fights, seen from the middle of the room.</summary>
     public Vector3 GetInFightStandPos(uint tempID)
