@@ -15,7 +15,7 @@ sealed record Job(string Output, string[] Sources, string Form, Action<Stream> M
     {
         var text = new StringBuilder(packer).Append(form);
         foreach (var name in files) text.Append(name).Append(new FileInfo(name) is { Exists: true } file ? $"{file.Length} {file.LastWriteTimeUtc.Ticks}" : "");
-        return Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
     /// <summary>Makes what changed since last time and removes what nobody makes any more.</summary>

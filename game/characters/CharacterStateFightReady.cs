@@ -5,7 +5,7 @@ public sealed class CharacterStateFightReady(Character tarChar) : CharacterState
 {
     public Room? FightRoom;                                         // the team writes it before the change
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         LoggerHelper.Debug("进入战斗准备：" + mOwnerCharacter.PropName);
         if (FightRoom?.GetRoomSectionMono()?.PathNode is not { } node) return;

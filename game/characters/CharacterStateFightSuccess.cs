@@ -2,7 +2,7 @@ namespace Orvelund.Game;
 
 public sealed class CharacterStateFightSuccess(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.FightSuccess)
 {
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         mOwnerCharacter.HideHpUI();
         mOwnerCharacter.PlayAnim(EAnimState.Cheer);

@@ -11,7 +11,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
 
     public Character? NormalSkillTarget { get; private set; }
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         mDepth = mOwnerCharacter.PropPosition.Z;
         if (!mOwnerCharacter.IsHpFull()) mOwnerCharacter.ShowHpUI();

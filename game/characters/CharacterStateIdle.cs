@@ -19,10 +19,10 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
     /// <summary>Has time for a word.</summary>
     public bool IsFree => IsStateActive && !mIsRandomMoving;
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         mCurInRoom = mDweller?.WorkingRoom;
-        mOwnerCharacter.PlayAnim(mDweller != null && lastState is CharacterStateUpgrading ? EAnimState.Cheer : EAnimState.IdleStand);
+        mOwnerCharacter.PlayAnim(mDweller != null && previousState is CharacterStateUpgrading ? EAnimState.Cheer : EAnimState.IdleStand);
     }
 
     protected override void OnUpdate()

@@ -5,7 +5,7 @@ public sealed class CharacterStateSimpleFightReady(Character tarChar) : Characte
 {
     bool IsStartMoved;
 
-    protected override void OnEnter(BaseState? lastState) => LoggerHelper.Debug("进入简单战斗准备：" + mOwnerCharacter.PropName);
+    protected override void OnEnter(BaseState? previousState) => LoggerHelper.Debug("进入简单战斗准备：" + mOwnerCharacter.PropName);
 
     protected override void OnUpdate()
     {

@@ -11,7 +11,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
 
     EUpgradeTarget _Target => (mOwnerCharacter as DwellerActor)?.GetUpgradeTarget() ?? EUpgradeTarget.None;
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         CurUseTrainingPos = mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();
         if (CurUseTrainingPos != null) CurUseTrainingPos.IsInUse = true;

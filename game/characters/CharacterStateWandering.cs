@@ -27,7 +27,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
         return mGoal.IsCanReachToEnterance() && home.IsCanReachToEnterance();
     }
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         mStep = Step.Going;
         if (mBunk != null) mBunk.Sleeper = mDweller;

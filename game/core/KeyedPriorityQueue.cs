@@ -9,7 +9,7 @@ public class KeyedPriorityQueue<K, V, P> where V : class
     public readonly record struct HeapNode(K Key, V? Value, P Priority);
 
     readonly List<HeapNode> heap = [default];              // counted from 1: the parent of i is i / 2
-    readonly IComparer<P> priorityComparer = Comparer<P>.Default;
+    readonly Comparer<P> priorityComparer = Comparer<P>.Default;
 
     /// <summary>Tells the old and the new head.</summary>
     public event EventHandler<KeyedPriorityQueueHeadChangedEventArgs<V>>? FirstElementChanged;

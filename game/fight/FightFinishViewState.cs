@@ -10,7 +10,7 @@ public sealed class FightFinishViewState() : ViewState(EViewState.FightFinish)
     public Room? FightFinishRoom;                          // written before the change
     float mIsShowTime;
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         mIsShowTime = 0;
         SaveCameraZoom();

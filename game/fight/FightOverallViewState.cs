@@ -7,7 +7,7 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
 {
     Room? mCurSelectRoom;
 
-    protected override void OnEnter(BaseState? lastState) => UIMainFightSystem.Instance.OpenUI();
+    protected override void OnEnter(BaseState? previousState) => UIMainFightSystem.Instance.OpenUI();
     protected override void OnExit(BaseState? nextState) => _Select(null);
 
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Looks at the whole stage of a simple fight, whatever shape the window takes.</summary>
 public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimple)
 {
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         UIMainFightSystem.Instance.OpenUI();
         OnUpdate();

@@ -5,7 +5,7 @@ public sealed class FightViewState() : ViewState(EViewState.Fight)
 {
     public Room? TargetFightRoom;                          // written before the change
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         UIMainFightSystem.Instance.SetRoleInfoWndVisible(true);
         SaveCameraZoom();

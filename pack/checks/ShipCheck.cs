@@ -33,7 +33,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         foreach (uint id in wanted) Must(ids.Contains(id), "RoomData", $"row {id} is missing");
     }
 
-    void Price(uint type, RecordRoomLevel level, IReadOnlyDictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
+    void Price(uint type, RecordRoomLevel level, Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
     {
         var place = $"Room{type}, row {level.Level}";
         Items(level.CostMaterial, place, '_');
