@@ -47,6 +47,37 @@ public class FightSceneTests
         Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
     }
 
+    [Fact]
+    public void A_fight_that_is_cut_off_has_not_happened()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, kept = folder + "_kept";
+        using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
+        {
+            var scene = app.Goto(103);
+            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+            app.Wait(6);
+            MainDataManager.Instance.SetFightSpeed(2);     // writes the save
+            app.Wait(0.1);
+            Assert.Contains(scene.SimpleMainTeam!.GetAllFighter(), fighter => !fighter.IsHpFull());
+            Directory.CreateDirectory(kept);
+            foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(kept, Path.GetRelativePath(folder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+        }
+        using (Stage.Ship(new Captain.Disk(kept)))
+        {
+            Assert.Equal(2u, MainDataManager.Instance.FightSpeed);
+            Assert.True(Hp(301) > 500 && Hp(101) > 500);
+            Assert.Equal([301u, 101u], MainDataManager.Instance.GetFightRoleData());
+            Assert.Equal((0u, 0u), (MainDataManager.Instance.GetTrunkExploreMapId(), MainDataManager.Instance.GetNeedGiveRoleID()));
+        }
+        Directory.Delete(folder, true);
+        Directory.Delete(kept, true);
+    }
+
     [Theory]
     [InlineData("no markers", "ResourceName", "Stage_Deep:Stage_Deep"), InlineData("no place", "ResourceName", "Nowhere:Nowhere"), InlineData("no strays", "MapMainEnemy", "")]
     [InlineData("unknown strays", "MapMainEnemy", "99;x"), InlineData("no file of rooms", "RoomConfigName", "Deep_9"), InlineData("no team", "", "")]
@@ -59,7 +90,8 @@ public class FightSceneTests
         MainSceneSystem.Instance.GotoScene(map);
         app.Until(() => MainSceneSystem.Instance.GetCurScene()!.SceneID == map);
         app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
-        Assert.True(app.Clock.Now > 0, reason);
+        app.Until(UIMessageBoxSystem.Instance.IsUIOpend);  // says why
+        Assert.False(MainSceneSystem.Instance.IsInFightScene(), reason);
     }
 
     static FightRoom Room(FightScene scene, int row, int column) => scene.GetAllRoomsList().OfType<FightRoom>().Single(room => room.GridPosition == new GridPos(row, column));
@@ -88,9 +120,12 @@ public class FightSceneTests
         Tap(last);                                         // nobody has seen it
         app.Wait(0.5);
         Assert.True(Rests());
+        float distance = CameraSystem.Instance.CamPosition.Z;
         Tap(first);
         Clear(first);
         Assert.True(team.IsFightInRoomLeftSide);
+        app.Wait(1);
+        Assert.Equal(distance, CameraSystem.Instance.CamPosition.Z, 0.01f);            // it has looked closer meanwhile
 
         Tap(scene.GetAllRoomsList().OfType<ElevatorRoom>().First());
         app.Until(Rests);
@@ -110,7 +145,9 @@ public class FightSceneTests
         Assert.False(scene.IsFightSucess);
         Tap(last);
         app.Until(() => scene.IsFightSucess);
-        app.Until(Rests);
+        double found = app.Clock.Now;
+        app.Until(UIFightGoOnSystem.Instance.IsUIOpend);
+        Assert.Equal(2.5, app.Clock.Now - found, 0.1);
         scene.LeaveFight();
         Assert.Equal(EFightResult.Victory, scene.Result);
     }

@@ -95,6 +95,7 @@ public sealed class FighterActor : Character
     public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.DamageCrit, 0.1f);
     void _Hurt(int hitNum, Character? srcChar, EPopKind kind, float pause)
     {
+        if (GetOppositeTeam() is { } enemies && enemies.GetAllFighter().Count == 0) return;              // what the last one has thrown hurts nobody any more
         base.OnBeHit_CommonDamage(hitNum, srcChar);
         _Pop(hitNum.ToString(), kind);
         GetAvatarObj.Hold(pause);

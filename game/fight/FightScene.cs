@@ -27,16 +27,9 @@ public sealed partial class FightScene : SceneBase
     {
         base.DoStarting();
         GameViewSystem.Instance.SwitchToNoView();
-        if (mSceneCfgData == null) _Break();
+        if (mSceneCfgData == null) MainSceneSystem.Instance.LeaveBrokenScene();
         else if (IsSimpleFight) _StartLoadSceneData_Simple();
         else mSceneCfgData.Run(_StartLoadSceneData_Explore());           // ends with the scene, like everything that it runs
-    }
-
-    /// <summary>This fight cannot be fought: home again, with a word to the player.</summary>
-    static void _Break()
-    {
-        MainSceneSystem.Instance.LeaveBrokenScene();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(901));
     }
 
     /// <summary>The player leaves, by the exit question or after the way out was found: opens the screen of the result, once.</summary>

@@ -30,7 +30,7 @@ public sealed partial class FightScene
         if (mEnterFightRoom == null || mEndFightRoom is not FightRoom || MainTeam.GetAllFighter().Count == 0)
         {
             LoggerHelper.Error($"探索地图没有入口、出口或队伍： {SceneID}");
-            _Break();
+            MainSceneSystem.Instance.LeaveBrokenScene();
             yield break;
         }
 

@@ -22,7 +22,7 @@ public sealed partial class FightScene
         if (App.Current.Scene.Find<SimpleFightSceneData>() is not { } stage)
         {
             LoggerHelper.Error("场景简单战斗的配置文件没找到，严重问题！");
-            _Break();
+            MainSceneSystem.Instance.LeaveBrokenScene();
             return;
         }
         SimpleMainTeam = new() { IsMainSelfTeam = true, FightPos = stage.TransLeftFightPos.Position, OnAllDead = DealFightFailed };
@@ -33,7 +33,7 @@ public sealed partial class FightScene
         if (SimpleMainTeam.GetAllFighter().Count == 0 || SimpleEnemyTeam.GetAllFighter().Count == 0)
         {
             LoggerHelper.Error($"战斗的一方没有角色： {SceneID}");
-            _Break();
+            MainSceneSystem.Instance.LeaveBrokenScene();
             return;
         }
         SimpleMainTeam.CalAllCharPosOffset();

@@ -57,9 +57,11 @@ public sealed class MainSceneSystem : GameSystemBase
     {
         LoggerHelper.Error($"场景无法打开： {mCurScene?.SceneID}");
         if (mCurScene is null or LoginScene) { ChangeState("Ready"); return; }           // the login screen does without a picture behind it
+        bool isFight = mCurScene is FightScene;
         var back = mCurScene is HomeScene ? cLoginSceneID : cMainCityID;
         ReleaseScene();
         _Enter(_CreateScene(back)!, back);
+        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(901));
     }
 
     internal void LoadAssets()
