@@ -1,12 +1,20 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Looks at the whole stage of a simple fight, whatever shape the window takes.</summary>
 public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimple)
 {
-    protected override void OnEnter(BaseState? previousState)
+    const float cWidth = 17, cShape = 16 / 9f;             // of the stage that is seen; wider windows see more of it, for the skills need their room below
+
+    protected override void OnEnter(BaseState? lastState)
     {
         UIMainFightSystem.Instance.OpenUI();
         OnUpdate();
     }
-    protected override void OnUpdate() => CameraSystem.Instance.SetToPositionByWidth(new(0, 3.2f, 0), 17);
+    protected override void OnUpdate()
+    {
+        float shape = (float)App.Current.Input.Width / App.Current.Input.Height;
+        CameraSystem.Instance.SetToPositionByWidth(new(0, 3.2f, 0), cWidth * MathF.Max(1, shape / cShape));
+    }
 }
