@@ -10,18 +10,4 @@ public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunc
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 
-public sealed class NewGuideSystem : GameSystemBase
-{
-    public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>();
-    public bool PropIsInGuideScene => false;
-    public uint PropCurGuideID => uint.MaxValue;
-    public bool IsNewGuideClosed() => true;
-    public void SetCloseNewGuide(bool isClose) { }
-    public bool IsCanClickBtn() => true;
-    public void HandleNewGuideGuide(uint guideID) { }
-    public bool IsCanDragDweller(uint roleID) => false;
-    public bool IsCanReleaseDweller(uint targetID) => false;
-    public void DragDwellerFinish() { }
-}
-
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }

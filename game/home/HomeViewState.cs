@@ -18,7 +18,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     protected override void OnEnter(BaseState? previousState)
     {
         if (!UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.OpenUI();
-        if (!IsGuideScene) NewGuideSystem.Instance.HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID);
+        NewGuideSystem.Instance.OnEnterHome();
     }
     protected override void OnExit(BaseState? nextState)
     {

@@ -18,7 +18,7 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
     {
         if (!IsUIOpend()) return;
         mIsWaitingClose = true;
-        mWaitingCloseTime = NewGuideSystem.Instance.PropCurGuideID == 1 ? cWaitFirstGuide : cWaitCloseTime;
+        mWaitingCloseTime = NewGuideSystem.Instance is { PropIsInGuideScene: true, PropCurGuideID: 1 } ? cWaitFirstGuide : cWaitCloseTime;
     }
 
     public override void SysUpdate()

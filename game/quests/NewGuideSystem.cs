@@ -1,0 +1,165 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>
+/// Leads a new captain through the first minutes, and later through workshop and reading room: three chains of steps, one row of the table each.
+/// The save holds the step from which it goes on after the game was closed. <see cref="UINewUserGuideSystem"/> shows the steps.
+/// </summary>
+public sealed class NewGuideSystem : GameSystemBase
+{
+    public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>();
+
+    const string cClosedSetting = "IsCloseNewGuide";
+    const uint cChainLength = 10000;                       // a chain's steps have ids up to this one, which marks its end in the save
+    const uint cNone = uint.MaxValue;
+    /// <summary>A chain begins when the one before is over and such a room stands.</summary>
+    static readonly ERoomType[] cChainRooms = [ERoomType.None, ERoomType.Research, ERoomType.Library];
+
+    readonly List<RecordNewUserGuide>[] mGuideLists = [[], [], []];
+    bool mIsCloseNewGuide, mIsInGuideScene;
+    uint mCurGuideID = cNone;
+    uint mDwellerId, mTargetId;                            // who has to be carried where; 0 nobody
+    uint mRestartedAt;                                     // a block of steps that already began anew
+
+    public bool PropIsInGuideScene => mIsInGuideScene;
+    public uint PropCurGuideID => mCurGuideID;
+
+    public override void SysInitial()
+    {
+        base.SysInitial();
+        mIsCloseNewGuide = App.Current.Prefs.Get(cClosedSetting, 0) == 1;
+    }
+
+    public override void AddAllEvents()
+    {
+        Listen(EventEnum.AllTextDataLoadFinish, _ => _InitGuideData());
+        Listen(EventEnum.OnFinishRoomUpgrade, _ => { if (!mIsInGuideScene && mCurGuideID != cNone) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID); });
+    }
+
+    public override void ClearSysData() { EndGuide(); mCurGuideID = cNone; }
+
+    void _InitGuideData()
+    {
+        foreach (var list in mGuideLists) list.Clear();
+        foreach (var row in TableManager.sTableNewUserGuide.AllNewUserGuideRecord) if (row.GuideID > 0 && _Chain(row.GuideID) is { } list) list.Add(row);
+    }
+
+    /// <summary>The chain with this step or end mark.</summary>
+    List<RecordNewUserGuide>? _Chain(uint guideID) => mGuideLists.ElementAtOrDefault((int)((Math.Max(1, guideID) - 1) / cChainLength));
+    RecordNewUserGuide? _GetCurGuideRecord() => mCurGuideID == cNone ? null : _Chain(mCurGuideID)?.Find(row => row.GuideID == mCurGuideID);
+
+    // ---- the switch of the login screen
+    public bool IsNewGuideClosed() => mIsCloseNewGuide;
+    public void SetCloseNewGuide(bool isClose)
+    {
+        mIsCloseNewGuide = isClose;
+        App.Current.Prefs.Set(cClosedSetting, isClose ? 1 : 0);
+    }
+
+    // ---- from step to step
+    /// <summary>Goes on where the save says; after a chain with the next one, as soon as its room stands.</summary>
+    public void HandleNewGuideGuide(uint tarGuideData)
+    {
+        uint chain = tarGuideData / cChainLength;
+        bool isNext = tarGuideData % cChainLength == 0 && chain < cChainRooms.Length
+            && (chain == 0 || MainSceneSystem.Instance.GetRoomsListByType(cChainRooms[chain])?.Exists(room => room.RoomLevel > 0) == true);
+        uint target = isNext ? tarGuideData + 1 : tarGuideData;
+        if (target != mCurGuideID) _Excute(target);
+    }
+
+    /// <summary>Everything is stored before the step is shown: one that is done already leads to the next within the same call.</summary>
+    void _Excute(uint guideID)
+    {
+        mCurGuideID = guideID;
+        if (mIsCloseNewGuide || _GetCurGuideRecord() is not { } row) { EndGuide(); return; }
+        mIsInGuideScene = true;
+        MainDataManager.Instance.SetNewUserGuideID(row.SaveStepID);
+        TrackEventManager.Instance.TrackNewGuide(guideID);
+        UINewUserGuideSystem.Instance.ShowGuideByID(guideID);
+    }
+
+    /// <param name="curGuideID">the step that was done; one that is no longer the current one changes nothing</param>
+    public void NextStep(uint curGuideID)
+    {
+        if (!mIsInGuideScene || curGuideID != mCurGuideID) return;
+        var chain = _Chain(curGuideID)!;
+        int next = chain.FindIndex(row => row.GuideID == curGuideID) + 1;
+        if (next < chain.Count) _Excute(chain[next].GuideID); else EndGuide();
+    }
+
+    /// <summary>Leaves out the rest of this chain.</summary>
+    public void SkipGuide()
+    {
+        if (_GetCurGuideRecord() != null) MainDataManager.Instance.SetNewUserGuideID(mCurGuideID = ((mCurGuideID - 1) / cChainLength + 1) * cChainLength);
+        EndGuide();
+    }
+
+    public void EndGuide()
+    {
+        mIsInGuideScene = false;
+        (mDwellerId, mTargetId) = (0, 0);
+        UINewUserGuideSystem.Instance.CloseUI();
+    }
+
+    // ---- when the player stands elsewhere than the step believes
+    /// <summary>The steps since the last safe place begin anew; when that has not helped, they are left out.</summary>
+    public void RestartBlock(uint guideID)
+    {
+        if (!mIsInGuideScene || guideID != mCurGuideID || _GetCurGuideRecord() is not { } row) return;
+        if (row.SaveStepID >= guideID || row.SaveStepID == mRestartedAt) { SkipBlock(guideID); return; }
+        mRestartedAt = row.SaveStepID;
+        _CloseScreens();
+        _Excute(row.SaveStepID);
+    }
+
+    /// <summary>Leaves out the steps up to the next safe place.</summary>
+    public void SkipBlock(uint guideID)
+    {
+        if (!mIsInGuideScene || guideID != mCurGuideID) return;
+        var chain = _Chain(guideID)!;
+        int at = chain.FindIndex(row => row.GuideID == guideID);
+        _CloseScreens();
+        if (chain.Find(row => chain.IndexOf(row) > at && row.SaveStepID == row.GuideID) is { } next) _Excute(next.GuideID); else SkipGuide();
+    }
+
+    static void _CloseScreens()
+    {
+        UIConstrctListSystem.Instance.CancelBuild();
+        foreach (var ui in (UISystemBase[])[UITaskSystem.Instance, UIRoomUpgradeSystem.Instance, UIDwellerUpgradeSystem.Instance, UIRoomInfoSystem.Instance, UIFighterSelectSystem.Instance, UIExploreWorldSystem.Instance])
+            ui.AnimCloseUI();
+    }
+
+    /// <summary>The player is on board again. A fight that was asked for and not won is asked for again.</summary>
+    public void OnEnterHome()
+    {
+        if (!mIsInGuideScene) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID);
+        else if (_IsStep(EGuideType.Fight)) _Excute(MainDataManager.Instance.NewUserGuideID);
+    }
+
+    // ---- what a running step allows
+    bool _IsStep(EGuideType type) => mIsInGuideScene && (EGuideType?)_GetCurGuideRecord()?.GuideType == type;
+    bool _IsDragStep => _IsStep(EGuideType.ScreenDrag) || _IsStep(EGuideType.RoomDrag);
+
+    public bool IsCanClickBtn() => !_IsDragStep;
+
+    /// <param name="targetid">a place counted from 1, or a room</param>
+    public void SetDragDwellerInfo(uint roleid, uint targetid) { if (mIsInGuideScene) (mDwellerId, mTargetId) = (roleid, targetid); }
+    public bool IsCanDragDweller(uint roleid) => _IsDragStep && roleid == mDwellerId;
+    public bool IsCanReleaseDweller(uint targetid) => _IsDragStep && targetid == mTargetId;
+    public void DragDwellerFinish()
+    {
+        if (!mIsInGuideScene) return;
+        (mDwellerId, mTargetId) = (0, 0);
+        if (_IsDragStep) NextStep(mCurGuideID);
+    }
+
+    // ---- fights
+    uint _FightMap => _IsStep(EGuideType.Fight) && uint.TryParse(_GetCurGuideRecord()!.GuideTypeParam, out uint map) ? map : 0;
+
+    public void OnExploreMapFinish(uint mapId) { if (_FightMap == mapId) NextStep(mCurGuideID); }
+
+    /// <summary>In the first fights: the skill of this button can be used now.</summary>
+    public void ShowGuideForAngerSkill(Node obj) { if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.ShowArrowForFightSkill(obj); }
+    public void HideGuideForAngerSkill() { if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.HideArrowForFightSkill(); }
+}
