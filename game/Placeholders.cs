@@ -4,7 +4,6 @@ namespace Orvelund.Game;
 
 // The least of what is still on its way. Whoever lands the real type deletes it here.
 
-public enum EMovementIntent { None, Reorder, GoingToAssignedRoom }
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
 

@@ -103,7 +103,7 @@ public sealed partial class DwellerActor : Character
     // ---- rooms
     public override bool AssignToRoom(Room targetRoom, EMovementMode mode)
     {
-        if (targetRoom.GetFirstAvailableAssignPoint() is not { } spot)
+        if (targetRoom.GetFirstAvailablePoint() is not { } spot)
         {
             LoggerHelper.Error($"AssignToRoom: Error dweller coul'd be added RoomDwellerPosition == null  targetRoomid: {targetRoom.PropTempID} {targetRoom.PropName}");
             return false;

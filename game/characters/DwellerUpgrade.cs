@@ -161,11 +161,6 @@ public partial class DwellerActor
     public override void OnDwellerUpgradeTimeUpdate() => mRoleHeadUIMono?.UpdateUpgradeTime(GetUpgradeUseTime(), mUpgradeTotalTime);
 
     /// <summary>"401-20;405-3". What isn't a pair is left out.</summary>
-    public static List<DwellerUpgradeCost> ParseUpgradeCost(string costInfo)
-    {
-        var costs = new List<DwellerUpgradeCost>();
-        foreach (var piece in costInfo.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (piece.Split('-') is [var item, var count]) costs.Add(new(ConvertTools.StrToUint(item, false), ConvertTools.StrToUint(count, false)));
-        return costs;
-    }
+    public static List<DwellerUpgradeCost> ParseUpgradeCost(string costInfo) =>
+        [.. ConvertTools.StrToGroups(costInfo, 2, '-').Select(pair => new DwellerUpgradeCost(pair[0], pair[1]))];
 }

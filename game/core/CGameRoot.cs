@@ -40,7 +40,6 @@ public sealed class CGameRoot : Component, IFrame
         _InitAllManager();
         _AddAllSystem();
         yield return StartRoutineSys(TableManager.Instance.PreLoadTableData());
-        App.Translate = id => TableHelper.GetTextByYYBID((uint)id);
         if (!PluginSetting.IsCommonSDK()) RemoveFpsWather();
         CameraSystem.Instance.InitCamera();
         MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);

@@ -7,5 +7,5 @@ public sealed class BigLandRoom : HomeRoomBase
     public override bool CanAddDweller(DwellerActor? dweller) => false;
     public override bool IsCanAssignDwellerByRoomType() => false;
 
-    public void AddNewWaitDweller(DwellerActor dweller) => AssignDweller(dweller, EMovementMode.Instant, EMovementIntent.Reorder, 0);
+    public void AddNewWaitDweller(DwellerActor dweller) => AssignDweller(dweller, EMovementMode.Instant, 0);
 }

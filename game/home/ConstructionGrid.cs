@@ -6,7 +6,6 @@ namespace Orvelund.Game;
 public sealed class ConstructionGrid
 {
     public const float s_cellWidth = 6, s_cellHeight = 4;
-    public static Vector2 s_CellSize => new(s_cellWidth, s_cellHeight);
 
     readonly GridCell[,] mConstructionGrid;
 

@@ -42,12 +42,5 @@ public sealed class DwellerPosition : Component
     // ---- its nodes; nothing where the way has none
     public PathNode? GetDwellerEntrancePathNode() => PathNodeArray.FirstOrDefault();
     public PathNode? GetDwellerPathNode() => PathNodeArray.LastOrDefault();
-    public PathNode? GetDestination() => PathNodeArray.LastOrDefault();
-    public PathNode GetLastNode() => PathNodeArray[^1];
-    public PathNode? GetNode(int index) => PathNodeArray.Length == 0 || index < 0 ? null : PathNodeArray[index % PathNodeArray.Length];
-    public PathNode? GetMiddlePathNode(int fineAdjustment) =>
-        PathNodeArray.Length == 0 ? null : PathNodeArray[Math.Clamp(PathNodeArray.Length / 2 + fineAdjustment, 0, PathNodeArray.Length - 1)];
-    public PathNode? GetClosestPathNode(Vector3 position) => PathNodeArray.MinBy(node => Vector3.DistanceSquared(node.NodePosition, position));
-    public PathNode? GetFarthestPathNode(Vector3 position) => PathNodeArray.MaxBy(node => Vector3.DistanceSquared(node.NodePosition, position));
     public Vector3 GetDwellerLocationPosition() => GetDwellerPathNode()?.NodePosition ?? CurDwellerActor?.PropPosition ?? Vector3.Zero;
 }

@@ -49,15 +49,6 @@ public sealed class DwellerPositionPack
     }
 
     // ---- who has which place
-    public void ResetAssignPoints() { foreach (var position in All) position.SetToEmpty(); }
-    public void ResetAssignPointsOfType(EDwellerPositionType type) { foreach (var position in All) if (position.PositionType == type) position.SetToEmpty(); }
 
     public DwellerPosition? GetFirstAvailablePoint() => All.FirstOrDefault(static p => p.IsEmpty());
-    public DwellerPosition? GetFirstAvailableAssignPoint() => GetFirstAvailablePoint();
-    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => All.FirstOrDefault(p => p.PositionType == type);
-    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => All.FirstOrDefault(p => p.PositionType == type && p.IsEmpty());
-    public List<DwellerPosition> GetAllAvailablePoints() => [.. All.Where(static p => p.IsEmpty())];
-    public List<DwellerPosition> GetAllAvailablePointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type && p.IsEmpty())];
-    public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => [.. All.Where(p => p.PositionType == type)];
-    public DwellerPosition? GetPoint(int index) => DwellerPositionList.Count == 0 || index < 0 ? null : DwellerPositionList[index % DwellerPositionList.Count];
 }

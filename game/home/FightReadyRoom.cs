@@ -4,7 +4,6 @@ namespace Orvelund.Game;
 public sealed class FightReadyRoom : HomeRoomBase
 {
     public RecordRoomFightReady? GetCurRoomRecord => mCurRecord as RecordRoomFightReady;
-    public RecordRoomFightReady? GetNextRoomRecord => mNextRecord as RecordRoomFightReady;
     public uint GetFighterNum() => GetCurRoomRecord?.LimitFighterNum ?? 0;
     public uint GetFighterNumByRoomLevel(uint level) => (TableHelper.GetRoomDetailRecord(mRoomType, level) as RecordRoomFightReady)?.LimitFighterNum ?? 0;
 }

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public abstract class HomeRoomBase : Room
 {
     protected AttributeContainer mAttrContainer = null!;
-    protected RecordRoomLevel? mCurRecord, mNextRecord;    // of this level and of the next; kinds without a table have none
+    protected RecordRoomLevel? mCurRecord;                 // of this level; kinds without a table have none
     readonly List<DwellerActor> mOwnerDwellerList = [];    // in the order in which they came
     uint[] mOwnerDwellerArr = [];                          // who works at each place; 0 nobody
     readonly List<DwellerActor> mNeedAddDwellerList = [];  // from the rooms that this one replaces; they come when the model has loaded
@@ -52,11 +52,7 @@ public abstract class HomeRoomBase : Room
         base.OnRoomLevelChanged();
         _ReadLevel();
     }
-    protected void _ReadLevel()
-    {
-        mCurRecord = TableHelper.GetRoomDetailRecord(mRoomType, mRoomCurLevel);
-        mNextRecord = IsMaxLevel() ? mCurRecord : TableHelper.GetRoomDetailRecord(mRoomType, mRoomCurLevel + 1);
-    }
+    void _ReadLevel() => mCurRecord = TableHelper.GetRoomDetailRecord(mRoomType, mRoomCurLevel);
 
     public override bool IsMaxLevel() => mRoomCurLevel >= TableHelper.GetRoomMaxLevel(mRoomType);
     public override List<RoomUpgradeCondition>? GetUpgradeCondition() => mCurRecord == null ? null : _ParseUpgradeCondition(mCurRecord.UpgradeCondition);
@@ -82,7 +78,7 @@ public abstract class HomeRoomBase : Room
     }
 
     /// <param name="posIdx">place from 1; 0 takes the first free one</param>
-    public override bool AssignDweller(DwellerActor dweller, EMovementMode mode, EMovementIntent intent, int posIdx)
+    public override bool AssignDweller(DwellerActor dweller, EMovementMode mode, int posIdx)
     {
         if (mOwnerDwellerList.Count >= GetMaxDwellerCount())
         {
@@ -127,7 +123,7 @@ public abstract class HomeRoomBase : Room
         {
             if (mOwnerDwellerArr[i] == 0 || mOwnerDwellerList.Exists(d => d.RoleID == mOwnerDwellerArr[i])) continue;
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(mOwnerDwellerArr[i]);
-            if (dweller is not { WorkingRoom: null } || !AssignDweller(dweller, EMovementMode.Instant, EMovementIntent.Reorder, i + 1)) mOwnerDwellerArr[i] = 0;
+            if (dweller is not { WorkingRoom: null } || !AssignDweller(dweller, EMovementMode.Instant, i + 1)) mOwnerDwellerArr[i] = 0;
         }
         mIsInitingAllRoomDweller = false;
     }
@@ -184,7 +180,7 @@ public abstract class HomeRoomBase : Room
     bool _AssignToEmpty(DwellerActor dweller, int posIdx)
     {
         dweller.UnassignFromWorkingRoom();
-        return AssignDweller(dweller, EMovementMode.Running, EMovementIntent.GoingToAssignedRoom, posIdx);
+        return AssignDweller(dweller, EMovementMode.Running, posIdx);
     }
     bool _AssignToSwitch(DwellerActor dweller, DwellerActor occupant)
     {
@@ -192,8 +188,8 @@ public abstract class HomeRoomBase : Room
         int from = other?.GetPosIndexByDweller(dweller) ?? 0, to = GetPosIndexByDweller(occupant);
         dweller.UnassignFromWorkingRoom();
         occupant.UnassignFromWorkingRoom();
-        bool done = AssignDweller(dweller, EMovementMode.Running, EMovementIntent.GoingToAssignedRoom, to);
-        other?.AssignDweller(occupant, EMovementMode.Running, EMovementIntent.GoingToAssignedRoom, from);
+        bool done = AssignDweller(dweller, EMovementMode.Running, to);
+        other?.AssignDweller(occupant, EMovementMode.Running, from);
         return done;
     }
 

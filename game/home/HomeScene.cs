@@ -52,7 +52,7 @@ public sealed class HomeScene : SceneBase
         {
             if (dweller.WorkingRoom != null) continue;
             var room = GetAllRoomsList().Find(room => dweller.PropIsHas && room.IsCanAssignDwellerByRoomType() && room.CanAddDweller(dweller)) ?? PropBigLandRoom;
-            room?.AssignDweller(dweller, EMovementMode.Instant, EMovementIntent.Reorder, 0);
+            room?.AssignDweller(dweller, EMovementMode.Instant, 0);
         }
     }
 

@@ -4,6 +4,5 @@ namespace Orvelund.Game;
 public sealed class LibraryRoom : HomeRoomBase
 {
     public RecordRoomLibrary? GetCurRoomRecord => mCurRecord as RecordRoomLibrary;
-    public RecordRoomLibrary? GetNextRoomRecord => mNextRecord as RecordRoomLibrary;
     public uint GetLimitAbilityLevel() => GetCurRoomRecord?.LimitAbilityLevel ?? 0;
 }

@@ -4,6 +4,5 @@ namespace Orvelund.Game;
 public sealed class LivingRoom : HomeRoomBase
 {
     public RecordRoomLiving? GetCurRoomRecord => mCurRecord as RecordRoomLiving;
-    public RecordRoomLiving? GetNextRoomRecord => mNextRecord as RecordRoomLiving;
     public uint GetMaxResidentNum() => GetCurRoomRecord?.LimitResidentNum ?? 0;
 }

@@ -1,17 +1,20 @@
 namespace Orvelund.Game;
 
 /// <summary>A room that fills its buffer hour by hour, also while nobody plays. A tap takes it into the ship's store.</summary>
-public abstract class ProductionRoom(int resource) : HomeRoomBase
+public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
 {
     const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
     const uint cTickTime = 1000;                           // milliseconds
 
     // power, food, water and metal stand in the same order everywhere
-    readonly EAttribute mRate = EAttribute.PowerProduceRate + resource, mProductLimit = EAttribute.PowerProductLimit + resource, mStoreLimit = EAttribute.PowerStoreLimit + resource;
+    readonly int mResource = goods - EItemType.Power;
+    readonly EAttribute mRate = EAttribute.PowerProduceRate + (goods - EItemType.Power), mProductLimit = EAttribute.PowerProductLimit + (goods - EItemType.Power),
+        mStoreLimit = EAttribute.PowerStoreLimit + (goods - EItemType.Power);
     float mProductValue;                                   // made and not collected yet
     long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;
     uint mProductSpeedupTimes, mTimeRecord;
 
+    public EItemType Goods => goods;
     public float ProductValue { get => mProductValue; set => mProductValue = value; }
     public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set => mProductSpeedupTimes = value; }
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
@@ -98,14 +101,14 @@ public abstract class ProductionRoom(int resource) : HomeRoomBase
         if (!IsRoomProduceIconShow()) return;
         if (IsStoreFull())
         {
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(14000u + (uint)resource));
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(14000u + (uint)mResource));
             return;
         }
         float amount = MathF.Floor(Math.Min(mProductValue, _StoreMax() - _Store()));
         if (!AddToStore(amount)) return;
         SubProductValue(amount);
         OnRoomShowResGetAnim((uint)amount);
-        ShowEffect(ERoomEffect.GoodsTaken, resource);
+        ShowEffect(ERoomEffect.GoodsTaken, mResource);
         SoundHelper.PlaySound_GetRes();
     }
 
@@ -118,24 +121,16 @@ public abstract class ProductionRoom(int resource) : HomeRoomBase
         InitRoomProduceIcon();
     }
 
-    public bool AddToStore(float amount) => resource switch
+    public bool AddToStore(float amount) => goods switch
     {
-        0 => MainDataManager.Instance.AddResPower(amount, true),
-        1 => MainDataManager.Instance.AddResFood(amount, true),
-        2 => MainDataManager.Instance.AddResWater(amount, true),
+        EItemType.Power => MainDataManager.Instance.AddResPower(amount, true),
+        EItemType.Food => MainDataManager.Instance.AddResFood(amount, true),
+        EItemType.Water => MainDataManager.Instance.AddResWater(amount, true),
         _ => MainDataManager.Instance.AddResMetal(amount, true)
     };
     public bool IsStoreFull() => _Store() >= _StoreMax();
-    float _Store()
-    {
-        var main = MainDataManager.Instance;
-        return resource switch { 0 => main.PowerNum, 1 => main.FoodNum, 2 => main.WaterNum, _ => main.MetalNum };
-    }
-    float _StoreMax()
-    {
-        var main = MainDataManager.Instance;
-        return resource switch { 0 => main.PowerMaxNum, 1 => main.FoodMaxNum, 2 => main.WaterMaxNum, _ => main.MetalMaxNum };
-    }
+    float _Store() => BagSystem.Instance.GetItemCountById((uint)goods);
+    float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods);
 
     // ---- fast-forward, a few times a day
     public void Speedup()

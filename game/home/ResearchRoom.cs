@@ -4,7 +4,6 @@ namespace Orvelund.Game;
 public sealed class ResearchRoom : HomeRoomBase
 {
     public RecordRoomResearch? GetCurRoomRecord => mCurRecord as RecordRoomResearch;
-    public RecordRoomResearch? GetNextRoomRecord => mNextRecord as RecordRoomResearch;
     public uint GetLimitSkillStrengthenLevel() => GetCurRoomRecord?.LimitSkillStrengthenLevel ?? 0;
     public uint GetLimitFightStrengthenLevel() => GetCurRoomRecord?.LimitFightStrengthenLevel ?? 0;
     public uint GetLimitToolStrengthenLevel() => GetCurRoomRecord?.LimitToolStrengthenLevel ?? 0;

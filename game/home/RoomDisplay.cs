@@ -13,8 +13,6 @@ public abstract partial class Room
     // ---- choosing
     /// <summary>Before the room is chosen: a tap ends an upgrade that costs nothing any more.</summary>
     public virtual void OnRoomClick() { if (IsRoomInState(ERoomState.Upgrading) && IsBuildFreeIconShow()) SetUpgradeFinish(); }
-    public virtual void OnProduceIconClick() { }           // the tap on the room behind does it
-    public virtual void OnBuildUpgradeFreeClick() { }
 
     public virtual void OnRoomSelected()
     {

@@ -51,9 +51,7 @@ public abstract partial class Room
     public bool IsCanReachToEnterance() => ConstructionSystem.Instance.CanReachEntrance(this);
 
     // ---- places for work and training
-    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => GetRoomSectionMono()?.GetFirstPointOfType(type);
-    public List<DwellerPosition>? GetAllPointsOfType(EDwellerPositionType type) => GetRoomSectionMono()?.GetAllPointsOfType(type);
-    public DwellerPosition? GetFirstAvailableAssignPoint() => GetRoomSectionMono()?.GetFirstAvailableAssignPoint();
+    public DwellerPosition? GetFirstAvailablePoint() => GetRoomSectionMono()?.GetFirstAvailablePoint();
     public virtual TrainingPosition? GetToUseTrainingPos() => GetRoomSectionMono()?.TrainingPosList.Find(static place => !place.IsInUse);
 
     // ---- places for those who have nothing to do: three rows on the floor, one place a unit
@@ -83,7 +81,7 @@ public abstract partial class Room
     // ---- dwellers; rooms of the home ship have places for them
     public virtual uint[]? GetHasInDwellers() => null;
     public virtual List<DwellerActor>? GetInRoomDweller() => null;
-    public virtual bool AssignDweller(DwellerActor dweller, EMovementMode mode, EMovementIntent intent, int posIdx) => true;
+    public virtual bool AssignDweller(DwellerActor dweller, EMovementMode mode, int posIdx) => true;
     public virtual bool TryAssignDweller(DwellerActor? dweller, int posIdx) => false;
     public virtual bool UnassignDweller(DwellerActor dweller) => true;
     public virtual bool CanAddDweller(DwellerActor? dweller) => true;

@@ -57,8 +57,7 @@ public abstract partial class Room
     protected List<RoomUpgradeCost>? _ParseUpgradeCost(string text) =>
         _Parse(text, 2, n => new RoomUpgradeCost(n[0], n[1] * mRoomCurMergeLevel));
 
-    static List<T>? _Parse<T>(string text, int fields, Func<uint[], T> make) => text == "" ? null :
-        [.. text.Split(';').Select(entry => entry.Split('_')).Where(entry => entry.Length == fields).Select(entry => make(Array.ConvertAll(entry, uint.Parse)))];
+    static List<T>? _Parse<T>(string text, int fields, Func<uint[], T> make) => text == "" ? null : [.. ConvertTools.StrToGroups(text, fields).Select(make)];
 
     // ---- the scaffold
     protected void AddUpgradingEffect()

@@ -4,6 +4,5 @@ namespace Orvelund.Game;
 public sealed class TrainingRoom : HomeRoomBase
 {
     public RecordRoomTraining? GetCurRoomRecord => mCurRecord as RecordRoomTraining;
-    public RecordRoomTraining? GetNextRoomRecord => mNextRecord as RecordRoomTraining;
     public uint GetLimitRoleLevel() => GetCurRoomRecord?.LimitRoleLevel ?? 0;
 }

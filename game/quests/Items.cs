@@ -26,5 +26,5 @@ public sealed class ItemReward(uint itemId, uint num)
 
     /// <summary>Rewards and costs as the tables write them: "401-100;1001-5".</summary>
     public static List<ItemReward> Read(string text) =>
-        [.. text.Split(';').Select(item => item.Split('-')).Where(parts => parts.Length == 2).Select(parts => new ItemReward(ConvertTools.StrToUint(parts[0]), ConvertTools.StrToUint(parts[1])))];
+        [.. ConvertTools.StrToGroups(text, 2, '-').Select(pair => new ItemReward(pair[0], pair[1]))];
 }

@@ -68,9 +68,5 @@ public class EngineRoomSectionMono : Holder
     }
 
     // ---- working places
-    public DwellerPosition? GetFirstAvailableAssignPoint() => DwellerPositionPack.GetFirstAvailableAssignPoint();
     public DwellerPosition? GetFirstAvailablePoint() => DwellerPositionPack.GetFirstAvailablePoint();
-    public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstPointOfType(type);
-    public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstAvailablePointOfType(type);
-    public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => DwellerPositionPack.GetAllPointsOfType(type);
 }

@@ -8,7 +8,6 @@ public enum ENodeType { None = 0, RoomNode = 1, InnerRoomNode = 2, BorderNode = 
 public sealed class PathNode
 {
     public Vector3 LocalPostion, NodePosition;             // in its room section; in the world
-    public float Radius = 1.6f;
     public bool IsActive = true;
     internal EngineRoomSectionMono? m_RoomSection;
     readonly List<PathNode> m_pathNeighbors = [];

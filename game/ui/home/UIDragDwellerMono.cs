@@ -21,10 +21,7 @@ public sealed class UIDragDwellerMono : Holder
     {
         Node.Active = room is ProductionRoom;
         if (room is not ProductionRoom production) return;
-        SpriteResIcon.Picture = App.Assets.Get<Sprite>(room.RoomType switch
-        {
-            ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", _ => "Res_Iron"
-        });
+        SpriteResIcon.Picture = App.Assets.Get<Sprite>(ResIcon.Of(production.Goods));
         LabelResValue.Words = $"{MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()))}/h";
     }
     public void HideDragDwellerState() => Node.Active = false;

@@ -31,13 +31,9 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
         var role = dweller.PropRoleInfoRecord;
         UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);
         UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
-        var (icon, rate) = produces?.RoomType switch
-        {
-            ERoomType.Geothermal => ("Res_Electricity", EAttribute.PowerProduceRate), ERoomType.Kitchen => ("Res_Food", EAttribute.FoodProduceRate),
-            ERoomType.Water => ("Res_Water", EAttribute.WaterProduceRate), ERoomType.Recovery => ("Res_Iron", EAttribute.MetalProduceRate), _ => ("", EAttribute.None)
-        };
-        if (rate == EAttribute.None) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
-        else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) = (App.Assets.Get<Sprite>(icon), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(rate)).ToString());
+        if (produces is not ProductionRoom maker) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+        else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
+            (App.Assets.Get<Sprite>(ResIcon.Of(maker.Goods)), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.GetRoomSpecialState())).ToString());
         Refresh();
     }
 

@@ -54,7 +54,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.SpriteProduceResIcon.Node.Active = room is ProductionRoom;
         if (room is ProductionRoom production)
         {
-            row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(room.RoomType switch { ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", _ => "Res_Iron" });
+            row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(ResIcon.Of(production.Goods));
             row.LabelProduceResValue.Words = Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
         }
         int index = 0;

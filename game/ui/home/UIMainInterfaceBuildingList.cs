@@ -18,7 +18,7 @@ public sealed partial class UIMainInterfaceSystem
         uint builders = MainDataManager.Instance.BuildingList;
         mUICtrl.LabelBuildingListValue.Words = $"{builders - mUpgradingRoomList.Count}/{builders}";
         mCanUpgradeRoomList = [.. (scene.GetAllRoomsList() ?? [])
-            .Where(room => !room.IsMaxLevel() && !room.IsRoomInState(ERoomState.Upgrading) && _IsBuildConditionEnough(room))
+            .Where(room => !room.IsMaxLevel() && !room.IsRoomInState(ERoomState.Upgrading) && room.GetUpgradeCondition()?.TrueForAll(static needed => needed.IsMet) != false)
             .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
@@ -37,8 +37,6 @@ public sealed partial class UIMainInterfaceSystem
         mRecRoomUpgradeTime = 0;
     }
 
-    static bool _IsBuildConditionEnough(Room room) =>
-        room.GetUpgradeCondition()?.TrueForAll(needed => MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel) >= needed.RoomNum) ?? true;
 
     void _ShowBuildingListTip()
     {

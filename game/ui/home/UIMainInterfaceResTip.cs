@@ -27,9 +27,8 @@ public sealed partial class UIMainInterfaceSystem
 
     static float _GetResProduceRate(EItemType type)
     {
-        var maker = type switch { EItemType.Power => ERoomType.Geothermal, EItemType.Food => ERoomType.Kitchen, EItemType.Water => ERoomType.Water, _ => ERoomType.Recovery };
         float sum = 0;
-        foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(maker) ?? []) if (room is ProductionRoom production) sum += production.GetProduceRate();
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? []) if (room is ProductionRoom maker && maker.Goods == type) sum += maker.GetProduceRate();
         return sum;
     }
 }

@@ -14,7 +14,7 @@ public sealed class UIRoomGetResMono : Holder, IFrame
 
     public void Init(Room room, Vector3 startPos, uint value)
     {
-        var (goods, main, view) = (_Goods(room.RoomType), UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
+        var (goods, main, view) = ((room as ProductionRoom)?.Goods ?? EItemType.None, UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
         Node.SetParent(main.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
         var (pixel, unit) = (view.ToScreen(startPos), 1 / App.Input.Unit);
         var box = Node.Get<Box>()!;
@@ -23,11 +23,6 @@ public sealed class UIRoomGetResMono : Holder, IFrame
         if (goods != EItemType.None) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, ((int)goods).ToString(), piece.Get<Box>()!);
         LabelResGetValue.Words = value == 0 ? "" : "+" + value;
     }
-    static EItemType _Goods(ERoomType type) => type switch
-    {
-        ERoomType.Geothermal => EItemType.Power, ERoomType.Kitchen => EItemType.Food, ERoomType.Water => EItemType.Water, ERoomType.Recovery => EItemType.Metal, _ => EItemType.None
-    };
-
     /// <summary>One piece after the other, first up, then faster and faster to the store.</summary>
     public void OnFrame()
     {

@@ -39,8 +39,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     void _InitAllCtrlData(Room room)
     {
         var record = room.GetRecordRoom;
-        bool levels = room.RoomLevel > 0 && room.RoomType is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
-        mUICtrl.LabelBoardTitle.Words = levels ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
+        mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
@@ -57,10 +56,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             var row = InitUIObj<UIRoomInfoPropertyItem>(cPropertyItem, mUICtrl.GridBoardProperty.Node);
             (row.LabelResName.Words, row.LabelResValue.Words) = ("@" + title, value);
-            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room.RoomType switch
-            {
-                ERoomType.Geothermal => "Res_Electricity", ERoomType.Kitchen => "Res_Food", ERoomType.Water => "Res_Water", ERoomType.Recovery => "Res_Iron", _ => "m_info"
-            });
+            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room is ProductionRoom production ? ResIcon.Of(production.Goods) : "m_info");
         }
     }
 

@@ -59,8 +59,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (mUICtrl == null || mRoom == null) return;
         var type = mRoom.RoomType;
         mUICtrl.EvtCommonClose.Node.Active = mIsShowMask;
-        bool levels = mRoom.RoomLevel > 0 && type is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
-        mUICtrl.LabelRoomName.Words = levels ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
+        mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
         mUICtrl.EvtInfoBtn.Node.Active = type is not (ERoomType.Entrance or ERoomType.Elevator);
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
         mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= (TableHelper.GetAllParamsRecord(cAlarmLevel)?.RealParamValue ?? 0);

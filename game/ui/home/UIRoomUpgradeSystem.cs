@@ -30,9 +30,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         }
         foreach (var needed in room.GetUpgradeCondition() ?? [])
         {
-            uint has = MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel);
             InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node).LabelConValue.Words =
-                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {(has < needed.RoomNum ? "[ff3c00]" : "")}({has}/{needed.RoomNum})";
+                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {(needed.IsMet ? "" : "[ff3c00]")}({needed.Count}/{needed.RoomNum})";
         }
         bool priced = room.GetUpgradeCost() is [_, ..];
         mUICtrl.SpriteCostResIcon.Node.Active = priced;
@@ -74,7 +73,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         var costs = room.GetUpgradeCost() ?? [];
         uint refusal = room.IsMaxLevel() ? 11214u
             : MainSceneSystem.Instance.GetUpgradingRoom()?.Count >= MainDataManager.Instance.BuildingList ? 11215u
-            : room.GetUpgradeCondition()?.Exists(needed => MainSceneSystem.Instance.GetRoomCount((ERoomType)needed.RoomType, needed.RoomLevel) < needed.RoomNum) == true ? 11216u
+            : room.GetUpgradeCondition()?.TrueForAll(static needed => needed.IsMet) == false ? 11216u
             : costs.Exists(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum)) ? 11217u : 0;
         if (refusal > 0) { UIFloatTextSystem.AddPopupTextYYBID(refusal); return; }
         foreach (var cost in costs) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
