@@ -74,10 +74,12 @@ public sealed class UIManagerSystem : GameSystemBase
         _Set2DUIVisibleForBG();
     }
 
+    internal bool IsBGHidden => mHidingBG.Count > 0;
+
     /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>
     internal void _Set2DUIVisibleForBG()
     {
-        bool visible = mHidingBG.Count == 0, panel = UIRoomStateSystem.Instance.IsUIOpend();
+        bool visible = !IsBGHidden, panel = UIRoomStateSystem.Instance.IsUIOpend();
         if (panel) UIRoomStateSystem.Instance.SetUIVisible(visible);
         if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetBtnVisible(visible && !panel);
     }

@@ -40,7 +40,9 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     {
         if (list == mIsListState) return;
         mIsListState = list;
-        if (list) UIManagerSystem.Instance.AddOpendUINum(); else UIManagerSystem.Instance.SubOpendUINum();
+        var screens = UIManagerSystem.Instance;
+        if (list) { screens.AddOpendUINum(); screens.Open3DCamEffect(); } else { screens.SubOpendUINum(); screens.Close3DCamEffect(); }
+        screens.HideBG(this, list);
         if (mUICtrl == null) return;
         mUICtrl.ObjList.Node.Active = list;
         mUICtrl.EvtCancelBtn.Node.Active = !list;

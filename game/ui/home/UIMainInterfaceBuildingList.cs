@@ -42,6 +42,7 @@ public sealed partial class UIMainInterfaceSystem
     {
         if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(11414); return; }
         var ctrl = mUICtrl;
+        if (ctrl.WidgetBuildingListTip.Node.Active) return;              // this tap closes it
         ctrl.WidgetBuildingListTip.Node.Active = true;
         _InitBuildingListTip();
         App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetBuildingListTip.Node.Active = false; });

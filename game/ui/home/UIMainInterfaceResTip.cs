@@ -10,19 +10,21 @@ public sealed partial class UIMainInterfaceSystem
         var type = cStores[slot].Item;
         if (ItemManager.Instance.GetItemById((uint)type) is not { } item) return;
         var ctrl = mUICtrl;
+        Node tip = ctrl.WidgetTipRes.Node, place = ctrl.EvtRes[slot].Node;
+        if (tip.Active && tip.Parent == place) return;     // this tap closes it
         ctrl.LabelTipResTitle.Words = item.GetName();
         ctrl.LabelTipResDesc.Words = item.GetDes();
         SetUITexBySys(ctrl.TexTipResIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
         SetUITexBySys(ctrl.TexTipResQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
         bool stored = type != EItemType.Energy;
         ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : MainDataManager.Instance.EnergyNum.ToString();
-        ctrl.LabelTipResStore.Words = stored ? LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type)) : "";
-        ctrl.WidgetTipResPos.Height = Math.Max(82, ctrl.LabelTipResDesc.Block.Height) + 172;
+        ctrl.LabelTipResStore.Words = stored ? TableHelper.GetTextByYYBID(80066, LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type))) : "";
+        ctrl.WidgetTipResPos.Height = ctrl.LabelTipResDesc.Block.Height + 164;
 
-        ctrl.WidgetTipRes.Node.SetParent(ctrl.EvtRes[slot].Node, Keep.Local);            // hangs on the icon, however wide the window is
-        ctrl.WidgetTipRes.Node.Active = true;
+        tip.SetParent(place, Keep.Local);                  // hangs on the icon, however wide the window is
+        tip.Active = true;
         ctrl.TweenerTipResPos.Play();
-        App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetTipRes.Node.Active = false; });
+        App.Current.Touches.OnNextTap(() => { if (tip.Alive() && tip.Parent == place) tip.Active = false; });            // unless the tap has moved it to another icon
     }
 
     static float _GetResProduceRate(EItemType type)

@@ -19,6 +19,9 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         (EItemType.Energy, EventEnum.MainUserEnergyChaged, null)
     ];
 
+    readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
+    readonly uint[] mRollTo = new uint[cStores.Length];
+
     public UIMainInterfaceSystem() : base("MainInterface:UIMainInterface", cListItem, cUpgradeItem, cUpgradeLabel) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     public override void AddAllEvents()
@@ -39,7 +42,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.LabelPlayerName.Words = MainDataManager.Instance.UserName;
-        for (int i = 0; i < cStores.Length; i++) _InitResData(i);
+        for (int i = 0; i < cStores.Length; i++) { mShownRes[i] = mRollTo[i] = _ResNum(i); _ShowResData(i); }
         _InitTaskData();
         _InitBuildingList();
         _InitNewRoleInfo();
@@ -47,7 +50,12 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         SetBtnVisible(MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
     }
 
-    public override void SysUpdate() { if (mUICtrl != null) _RefreshBuildingListUpgradeTime(); }
+    public override void SysUpdate()
+    {
+        if (mUICtrl == null) return;
+        _RefreshBuildingListUpgradeTime();
+        _RollResData(App.Current.Clock.RealStep);
+    }
 
     public override void CloseUI()
     {
@@ -55,11 +63,12 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         _ClearBuildingList();
     }
 
-    /// <summary>The flags make room for a panel or a full screen; name, stores and rearranging stay.</summary>
+    /// <summary>The flags make room for a panel or a full screen; name and stores stay, and rearranging beside a panel.</summary>
     public void SetBtnVisible(bool visible)
     {
         if (mUICtrl == null) return;
         mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
+        mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden;
     }
 
     public Node? GetParent() => mUICtrl?.ContainerObject;
@@ -70,12 +79,25 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>Where goods fly to when they are collected.</summary>
     public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? mUICtrl?.SpriteResIcon[slot].Node : null;
 
-    void _InitResData(int slot)
+    static uint _ResNum(int slot) => BagSystem.Instance.GetItemCountById((uint)cStores[slot].Item);
+
+    void _ShowResData(int slot)
     {
-        var item = cStores[slot].Item;
-        uint num = BagSystem.Instance.GetItemCountById((uint)item), most = MainDataManager.Instance.GetItemMaxNum(item);
-        mUICtrl.LabelResValue[slot].Words = LogicTools.GetFormatNum(num);
-        if (slot < mUICtrl.SliderResValue.Length) mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)num / most);
+        uint most = MainDataManager.Instance.GetItemMaxNum(cStores[slot].Item);
+        mUICtrl.LabelResValue[slot].Words = LogicTools.GetFormatNum((ulong)mShownRes[slot]);
+        if (slot < mUICtrl.SliderResValue.Length) mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
+    }
+
+    /// <summary>Numbers run to what the stores hold: fast at first, then one by one.</summary>
+    void _RollResData(float step)
+    {
+        for (int i = 0; i < cStores.Length; i++)
+        {
+            double left = mRollTo[i] - mShownRes[i], way = Math.Max(30, Math.Abs(left) * 8) * step;
+            if (left == 0) continue;
+            mShownRes[i] = Math.Abs(left) <= way ? mRollTo[i] : mShownRes[i] + Math.CopySign(way, left);
+            _ShowResData(i);
+        }
     }
 
     /// <summary>What the rooms have made arrives with a beat of the icon, and the number follows.</summary>
@@ -85,11 +107,12 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (evt.GetParam1() is > 0f && evt.GetParam2() is true)
         {
             var tween = mUICtrl.TweenResIcon[slot];
-            tween.Finished = () => _InitResData(slot);
+            tween.Finished = () => mRollTo[slot] = _ResNum(slot);
             tween.Play();
             return;
         }
-        _InitResData(slot);
+        mRollTo[slot] = _ResNum(slot);
+        _ShowResData(slot);                                // also when there is only more room
         if (cStores[slot].Item == EItemType.Power) _InitBuildingList();
     }
 

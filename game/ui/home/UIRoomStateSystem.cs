@@ -67,6 +67,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
         bool upgrading = mRoom.IsRoomInState(ERoomState.Upgrading);
         mUICtrl.EvtUpgradeBtn.Node.Active = !mRoom.IsMaxLevel();
+        mUICtrl.SpriteUpgradeBtnIcon.Picture = App.Current.Assets.Get<Sprite>(upgrading ? "m_speed" : "m_up");
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
         else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
 
