@@ -4,6 +4,3 @@ namespace Orvelund.Engine;
 
 /// <summary>A cut-out in the sheet of paper shapes.</summary>
 public sealed class Shape : Asset { public Vector4 Uv; }
-
-/// <summary>Three colours with one meaning: light half, dark half and rim of a folded paper. Its number is its place in the sheet.</summary>
-public sealed class Ink : Asset { public int Number; public Vector3 Light, Dark, Rim; }

@@ -107,8 +107,8 @@ public class EffectTests
         var trail = thing.Get<BladeTrailRenderer>()!;
         app.Step();
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
-        Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
-        Assert.Equal(Vector3.UnitY, trail.epCurve.GetRGB(3));
+        Assert.Equal([0, -1, -2, -3], trail.Points.Select(p => p.xyz.X));
+        Assert.Equal(Vector3.UnitY, trail.Points[3].rgb);
         var noise = FxEasyNoise.Value3D(new(0.5f), 1);
         Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
     }

@@ -7,13 +7,7 @@ public sealed class AllCommonData
 {
     static AllCommonData Current => App.Current.Single<AllCommonData>();
 
-    public const uint INVALID_RES_ID = uint.MaxValue, INVALID_GUID = uint.MaxValue;
-    public const byte INVALID_SKILL_SEQ = byte.MaxValue;
-    public const float cServerPropertyParam = 0.0001f, C2S_PARAM_PERCENT = 100, S2C_PARAM_PERCENT = 0.01f;
     public const float ThousandthRatio = 0.001f;           // tables tell speeds and rates in thousandths
-    public const float cMoveStopMinDis = 0.001f;
-    public const uint cMaxSelectBoxNum = 3;
-    public const int GameFPS = 60;
     public const string cBuildingModelRes_1 = "BuildingModel1:BuildingModel1", cBuildingModelRes_2 = "BuildingModel2:BuildingModel2",
         cBuildingModelRes_3 = "BuildingModel3:BuildingModel3";
 
@@ -21,8 +15,6 @@ public sealed class AllCommonData
     [
         "RuQinScene21:RuQinScene21", "RuQinScene22:RuQinScene22", "RuQinScene23:RuQinScene23", "RuQinScene24:RuQinScene24", "RuQinScene25:RuQinScene25"
     ];
-    /// <summary>Colour tags of the item qualities 0 to 5.</summary>
-    public static readonly string[] ItemColorDefine = ["[ffffffff]", "[ffffffff]", "[3ee10bff]", "[3174fcff]", "[d83effff]", "[ff9600ff]"];
 
     ELanguageType mLanguage = ELanguageType.Lan_English;
     bool mIsWuDi;

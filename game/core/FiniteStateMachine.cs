@@ -5,10 +5,8 @@ namespace Orvelund.Game;
 /// <summary>One named state of a <see cref="FiniteStateMachine"/>.</summary>
 public sealed class FSMState(string name)
 {
-    static void DoNothing() { }
-
     public string FSMStateName => name;
-    public Action OnEnter = DoNothing, OnExit = DoNothing, OnUpdate = DoNothing, OnPostUpdate = DoNothing;
+    public Action? OnEnter, OnExit, OnUpdate;
 }
 
 /// <summary>States by name. The machine's own methods serve them: "Loading" calls Loading_OnEnter, Loading_OnUpdate, Loading_OnExit.</summary>
@@ -21,24 +19,21 @@ public abstract class FiniteStateMachine
     {
         OnEnter = Bind(stateName, nameof(FSMState.OnEnter)),
         OnExit = Bind(stateName, nameof(FSMState.OnExit)),
-        OnUpdate = Bind(stateName, nameof(FSMState.OnUpdate)),
-        OnPostUpdate = Bind(stateName, nameof(FSMState.OnPostUpdate))
+        OnUpdate = Bind(stateName, nameof(FSMState.OnUpdate))
     });
 
-    Action Bind(string stateName, string action) =>
-        GetType().GetMethod(stateName + "_" + action, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.CreateDelegate<Action>(this)
-        ?? (static () => { });
+    Action? Bind(string stateName, string action) =>
+        GetType().GetMethod(stateName + "_" + action, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.CreateDelegate<Action>(this);
 
     /// <summary>Leaves the current state unless it is the same one, and enters the next.</summary>
     public void TriggerState(string nextStateName)
     {
         var next = mAllStatesDic[nextStateName];           // an unknown name must not leave the current state
-        if (CurrentState != null && CurrentState != next) CurrentState.OnExit();
+        if (CurrentState != null && CurrentState != next) CurrentState.OnExit?.Invoke();
         CurrentState = next;
-        next.OnEnter();
+        next.OnEnter?.Invoke();
     }
 
     public bool IsInState(string stateName) => CurrentState?.FSMStateName == stateName;
-    public void FSMUpdate() => CurrentState?.OnUpdate();
-    public void FSMPostUpdate() => CurrentState?.OnPostUpdate();
+    public void FSMUpdate() => CurrentState?.OnUpdate?.Invoke();
 }

@@ -6,8 +6,6 @@ namespace Orvelund.Game;
 /// <summary>Small services that many parts of the game share.</summary>
 public static class LogicTools
 {
-    /// <summary>The platform tells that the player logged out; nothing has to happen here.</summary>
-    public static void BeginReturnGameLogin() { }
     public static void ReturnGameLogic() => MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);
 
     /// <summary>Takes the object mark "#obj_…#" out of a text; any other mark stays.</summary>

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 /// <summary>Flies in an arc, like a thrown bottle, and lands at the height of its end.</summary>
 public class EffectMoveParabola : IEffectMoveMode
 {
-    public float MoveSpeed, MaxMoveDis = EffectMoveLine.NoMaximum, FlyHeight;
+    public float MoveSpeed, MaxMoveDis;                    // MaxMoveDis: from start to end
     public Vector3 MoveDir, StartPos;
     public Vector3 PropEndPos { get; set; }
     float mRandomGravity, mParaB;
@@ -14,7 +14,7 @@ public class EffectMoveParabola : IEffectMoveMode
     /// <summary>Call it when all the fields are set.</summary>
     public void InitParam()
     {
-        float rise = 2 + App.Current.Single<FxPToolMain.Dice>().Next();
+        float rise = 2 + App.Current.Single<EffectDice>().Next();
         mRandomGravity = -2 * MathF.Sqrt(rise) / MaxMoveDis;
         float fall = mRandomGravity * MaxMoveDis;
         mParaB = (StartPos.Y - PropEndPos.Y - fall * fall) / (2 * fall);
@@ -27,5 +27,4 @@ public class EffectMoveParabola : IEffectMoveMode
         float way = MathTools.CalDistanceNoY(next, StartPos) * mRandomGravity;
         return next with { Y = StartPos.Y - way * (way + 2 * mParaB) };
     }
-    public bool IsMoveMaxDis(float distance) => MaxMoveDis != EffectMoveLine.NoMaximum && distance >= MaxMoveDis;
 }

@@ -7,5 +7,4 @@ public class EffectMoveStatic : IEffectMoveMode
 {
     public EEffectMoveMode GetMoveMode() => EEffectMoveMode.Static;
     public Vector3 MoveUpdate(Vector3 current) => Vector3.Zero;
-    public bool IsMoveMaxDis(float distance) => false;
 }

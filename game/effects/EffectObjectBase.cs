@@ -3,14 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-public enum EEffectType { None, Mount, Move, Max }
-public enum EEffectCollType { eColType_None, eColType_Self, eColType_Friend, eColType_Enemy, eColType_Terrain, eColType_SceneObj, eColType_InitObj }
-public delegate EEffectCollType OnEffectCollideFunc(EffectObjectBase effect, object other, Vector3 contact);
 
 /// <summary>An effect in the scene. It keeps the row of its first use, also while it rests in the pool.</summary>
 public abstract class EffectObjectBase : ObjectBase
 {
-    protected EEffectType mEffectObjType;
     protected EngineEffect? mEngineEffectObj;
     protected RecordEffect? mEffectRecord;
     bool mIsUsing, mIsNeedReclaim, mIsVisible, mIsLoop;
@@ -18,14 +14,11 @@ public abstract class EffectObjectBase : ObjectBase
 
     protected EffectObjectBase() => mObjType = EObjectType.Effect;
 
-    public EEffectType PropEffectType => mEffectObjType;
     public uint PropEffectInstID { get => PropTempID; set => PropTempID = value; }
     public string PropEffectResName => mEffectRecord?.EffectResName ?? "";
     public SkillInst? PropOwnerSkillInst { get; set; }
-    public OnEffectCollideFunc? PropEffectColFunc { get; set; }          // kept for skills; nothing collides
     public bool IsLoadEffectFinish => IsLoadObjResFinish();
     public bool IsInUsing => mIsUsing;
-    public bool IsEffectVisible => mIsVisible;
     public bool IsCanReclaim => mIsNeedReclaim;
     public bool IsLost => PropEngineObj?.PropSceneObject is { Destroyed: true };          // gone with the model on which it hung
 
@@ -66,7 +59,6 @@ public abstract class EffectObjectBase : ObjectBase
         (mIsUsing, mIsNeedReclaim) = (false, true);
         SetEffectVisible(false);
     }
-    public void StopEffectWithTrigger() => StopEffect();
 
     public void SetEffectVisible(bool show)
     {
@@ -84,13 +76,13 @@ public abstract class EffectObjectBase : ObjectBase
     /// <summary>Ready for its next use.</summary>
     public virtual void ResetEffect()
     {
-        (mPlayedTime, PropTempID, PropEffectColFunc, PropOwnerSkillInst) = (0, 0, null, null);
+        (mPlayedTime, PropTempID, PropOwnerSkillInst) = (0, 0, null);
     }
 
     public override void ClearObjData()
     {
         base.ClearObjData();
-        (mEngineEffectObj, mEffectRecord, PropEffectColFunc) = (null, null, null);
+        (mEngineEffectObj, mEffectRecord) = (null, null);
         (mIsUsing, mIsNeedReclaim, mIsVisible, mIsLoop, mPlayedTime, mLastTime) = (false, false, false, false, 0, 0);
     }
 }

@@ -16,7 +16,6 @@ public class EffectObjectMount : EffectObjectBase
     ObjectBase? mOwnerObj;
     EEffectSlotType mSlotType;
 
-    public EffectObjectMount() => mEffectObjType = EEffectType.Mount;
 
     public override void InitEffectData(uint instId, RecordEffect record)
     {

@@ -9,7 +9,6 @@ public class EffectObjectMove : EffectObjectBase
     Vector3 mStartPos, mEndPos;                            // an end at zero means that it never arrives
     bool mIsFlyTargetPos;
 
-    public EffectObjectMove() => mEffectObjType = EEffectType.Move;
     public IEffectMoveMode? PropEffectMoveMode { get; set; }
     public SkillBindObjBullet? PropSkillBindObj { get; set; }
     public void SetStartPos(Vector3 start) => mStartPos = start;
@@ -27,7 +26,7 @@ public class EffectObjectMove : EffectObjectBase
     }
 
     /// <summary>Turns it to its target.</summary>
-    public void CalDealDir() { if (mEngineEffectObj?.PropTransform is { } node) node.Rotation = HyperTrailRenderer.Look(mEndPos - mStartPos, Vector3.UnitY); }
+    public void CalDealDir() { if (mEngineEffectObj?.PropTransform is { } node) node.Rotation = Space.Look(mEndPos - mStartPos, Vector3.UnitY); }
 
     public override void RunFrame()
     {

@@ -64,7 +64,6 @@ public class EffectSystem : GameSystemBase
 
     /// <summary>Forget it afterwards: somebody else may get the same object.</summary>
     public void RemoveEffect(EffectObjectBase? effect) => effect?.StopEffect();
-    public void RemoveEffectWithTrigger(EffectObjectBase? effect) => RemoveEffect(effect);
 
     public override void SysUpdate()
     {

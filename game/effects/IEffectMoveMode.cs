@@ -9,5 +9,4 @@ public interface IEffectMoveMode
 {
     EEffectMoveMode GetMoveMode();
     Vector3 MoveUpdate(Vector3 current);
-    bool IsMoveMaxDis(float distance);
 }

@@ -44,11 +44,11 @@ public sealed class SkillEffectDataBullet(RecordSkillEffectBullet record) : ISki
     {
         var way = end - start;
         var direction = way == default ? Vector3.UnitX : Vector3.Normalize(way);
-        if (record.FlyMode == 1) return new EffectMoveLine { MoveSpeed = record.FlySpeed, MoveDir = direction, FlyHeight = 0.5f, MaxMoveDis = record.FlyRange };
+        if (record.FlyMode == 1) return new EffectMoveLine { MoveSpeed = record.FlySpeed, MoveDir = direction };
         if (record.FlyMode != 2) return new EffectMoveStatic();
         var arc = new EffectMoveParabola
         {
-            MoveSpeed = record.FlySpeed, MoveDir = direction, FlyHeight = 0.3f, StartPos = start, PropEndPos = end, MaxMoveDis = MathF.Abs(end.X - start.X),
+            MoveSpeed = record.FlySpeed, MoveDir = direction, StartPos = start, PropEndPos = end, MaxMoveDis = MathF.Abs(end.X - start.X),
         };
         arc.InitParam();
         return arc;

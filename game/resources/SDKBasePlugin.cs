@@ -16,7 +16,6 @@ public class SDKBasePlugin : Component
     public virtual void OnSplashFinish() { }
     public virtual void ClearAllGameNotification() { }
     public virtual void SDKLogin() { }
-    public virtual void SDKLogout() => LogicTools.BeginReturnGameLogin();
 
     /// <summary>Asks before it ends the game; the question is not asked twice.</summary>
     public virtual void SDKGameExit()

@@ -18,7 +18,6 @@ public sealed class UIManagerSystem : GameSystemBase
         UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
     ];
-    readonly List<UISystemBase> mUISystemList = [];
     readonly HashSet<UISystemBase> mHidingBG = [];          // open screens that cover the main interface
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
@@ -37,16 +36,15 @@ public sealed class UIManagerSystem : GameSystemBase
         s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
         sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
         app.Touches.Clicked += _ => SoundHelper.PlaySound_UIClick1();
-        foreach (var ui in mAllUISys) { ui.SysInitial(); mUISystemList.Add(ui); }
+        foreach (var ui in mAllUISys) ui.SysInitial();
     }
-    public override void SysUpdate() { foreach (var ui in mUISystemList) ui.SysUpdate(); }
-    public override void PreloadRes() { foreach (var ui in mUISystemList) ui.PreloadRes(); }
-    public override void ClearSysData() { foreach (var ui in mUISystemList) ui.ClearSysData(); }
+    public override void SysUpdate() { foreach (var ui in mAllUISys) ui.SysUpdate(); }
+    public override void PreloadRes() { foreach (var ui in mAllUISys) ui.PreloadRes(); }
+    public override void ClearSysData() { foreach (var ui in mAllUISys) ui.ClearSysData(); }
     public override void SysFinalize()
     {
         base.SysFinalize();
-        foreach (var ui in mUISystemList) ui.SysFinalize();
-        mUISystemList.Clear();
+        foreach (var ui in mAllUISys) ui.SysFinalize();
     }
 
     /// <summary>No gesture reaches the ship then.</summary>

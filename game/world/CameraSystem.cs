@@ -25,8 +25,7 @@ public sealed class CameraSystem : GameSystemBase
     /// <summary>Its z is minus the distance to the scene.</summary>
     public Vector3 CamPosition { get => mCamPosition; set => mCamPosition = value; }
 
-    public override void AddAllEvents() => EventDispatcher.AddEventListener(EventEnum.SceneLoadFinish, _OnSceneLoadFinish);
-    public override void RemoveAllEvents() => EventDispatcher.RemoveEventListener(EventEnum.SceneLoadFinish, _OnSceneLoadFinish);
+    public override void AddAllEvents() => Listen(EventEnum.SceneLoadFinish, _OnSceneLoadFinish);
 
     public void InitCamera()
     {

@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>A table with several rows for each key, in the order of the file.</summary>
-public abstract class ListTable<TRow>(string name, Func<TRow, uint> key) : Table<TRow>(name, ETableIDType.ReapetID) where TRow : RecordBase, new()
+public abstract class ListTable<TRow>(string name, Func<TRow, uint> key) : Table<TRow>(name) where TRow : RecordBase, new()
 {
     Dictionary<uint, List<TRow>> byKey = [];
 

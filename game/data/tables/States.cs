@@ -26,19 +26,14 @@ public sealed class TableState() : UniqueTable<RecordState, uint>("State", row =
     public List<RecordState> AllStateRecord => Rows;
 }
 
-public enum EStateEffectType { None, Control, AttrChange, InterTrigger, ConditionTrigger }
 
 /// <summary>One of the things that a state does.</summary>
-public abstract class RecordStateEffectBase : RecordBase
-{
-    public virtual EStateEffectType GetStateEffectType() => EStateEffectType.None;
-}
+public abstract class RecordStateEffectBase : RecordBase;
 
 /// <summary>Takes away the power to act.</summary>
 public sealed class RecordStateEffectControl : RecordStateEffectBase
 {
     public uint StateControlID, ControlType, ControlParam;
-    public override EStateEffectType GetStateEffectType() => EStateEffectType.Control;
 }
 
 public sealed class TableStateEffectControl() : UniqueTable<RecordStateEffectControl, uint>("StateEffectControl", row => row.StateControlID)
@@ -51,7 +46,6 @@ public sealed class RecordStateEffectAttrChange : RecordStateEffectBase
 {
     public uint StateAttrChangeID;
     public List<string> AttrChangeArray = [];              // "attribute_value" or "attribute_value_rate"
-    public override EStateEffectType GetStateEffectType() => EStateEffectType.AttrChange;
 }
 
 public sealed class TableStateEffectAttrChange() : UniqueTable<RecordStateEffectAttrChange, uint>("StateEffectAttributeChange", row => row.StateAttrChangeID)
@@ -65,7 +59,6 @@ public sealed class RecordStateEffectInterTrigger : RecordStateEffectBase
     public uint StateInterTriggerID, TriggerTimerBlank, TriggerMaxTimers;
     public string TriggerFunc = "";
     public uint AddEffectID;
-    public override EStateEffectType GetStateEffectType() => EStateEffectType.InterTrigger;
 }
 
 public sealed class TableStateEffectInterTrigger() : UniqueTable<RecordStateEffectInterTrigger, uint>("StateEffectInterTrigger", row => row.StateInterTriggerID)
@@ -81,7 +74,6 @@ public sealed class RecordStateEffectConditionTrigger : RecordStateEffectBase
     public string TriggerFunc = "";
     public uint TriggerEffectTarget;                       // 1 whoever caused it, 2 the owner
     public uint HangleEffectID, MinBlankTime;
-    public override EStateEffectType GetStateEffectType() => EStateEffectType.ConditionTrigger;
 }
 
 public sealed class TableStateEffectConditionTrigger() : UniqueTable<RecordStateEffectConditionTrigger, uint>("StateEffectConditionTrigger", row => row.StateConditionTriggerID)

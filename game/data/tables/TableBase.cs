@@ -2,17 +2,12 @@ using System.Text;
 
 namespace Orvelund.Game;
 
-/// <summary>How a table finds its rows: not at all, several by one key, or one by each key.</summary>
-public enum ETableIDType { None, ReapetID, UniqueID }
-
 /// <summary>A table of the game's data: a list of rows in the order of the file, and the way to find them.</summary>
-public abstract class TableBase(string name, ETableIDType type, Type rowType)
+public abstract class TableBase(string name, Type rowType)
 {
     public readonly string mTableResName = name + ".bytes";
-    public readonly ETableIDType mTableType = type;
     public readonly Type RowType = rowType;
     protected uint mMaxID;
-    public string PropResName => mTableResName;
     public uint PropMaxID => mMaxID;                       // the largest key; of a room's levels the highest level
 
     public abstract IReadOnlyList<RecordBase> AllRows { get; }
@@ -35,7 +30,7 @@ public abstract class TableBase(string name, ETableIDType type, Type rowType)
 }
 
 /// <summary>The part that all tables share once their row is known.</summary>
-public abstract class Table<TRow>(string name, ETableIDType type) : TableBase(name, type, typeof(TRow)) where TRow : RecordBase, new()
+public abstract class Table<TRow>(string name) : TableBase(name, typeof(TRow)) where TRow : RecordBase, new()
 {
     protected List<TRow> Rows { get; private set; } = [];
     public sealed override IReadOnlyList<RecordBase> AllRows => Rows;

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>A table with one row for each key. Of two rows with the same key the first one counts.</summary>
 /// <param name="quietMiss">asking for a row that isn't there is part of the play</param>
 public abstract class UniqueTable<TRow, TKey>(string name, Func<TRow, TKey> key, bool quietMiss = false, bool quietDouble = false)
-    : Table<TRow>(name, ETableIDType.UniqueID) where TRow : RecordBase, new() where TKey : notnull
+    : Table<TRow>(name) where TRow : RecordBase, new() where TKey : notnull
 {
     Dictionary<TKey, TRow> byKey = [];
 

@@ -34,10 +34,9 @@ public static class SoundHelper
     public static uint PlaySound_UIRoleLvUp1() => _Play(Row.RoleLv1);
     public static uint PlaySound_UIRoleLvUp2() => _Play(Row.RoleLv2);
     public static uint PlaySound_GetRes() => _Play(Row.RoomResGet);
-    public static uint PlaySound_FightVictory() => PlaySfxSoundByTableID(1104);
-    public static uint PlaySound_FightDefeat() => PlaySfxSoundByTableID(1105);
-    public static uint PlaySfxSoundByTableID(uint soundId) => _Play(TableHelper.GetSoundRecord(soundId));
+    public static uint PlaySound_FightVictory() => SoundSystem.Instance.PlaySFXSoundByTableID(1104);
+    public static uint PlaySound_FightDefeat() => SoundSystem.Instance.PlaySFXSoundByTableID(1105);
 
-    static uint _Play(Row row) => _Play(Known.GetValueOrDefault(row));
-    static uint _Play(RecordSound? record) => record == null ? 0 : SoundSystem.Instance.PlayUISfxSound(record.SoundResName, record.UseSoundVolume, 0, 0);
+    static uint _Play(Row row) =>
+        Known.TryGetValue(row, out var record) ? SoundSystem.Instance.PlaySkillSfxSound(record.SoundResName, record.UseSoundVolume, 0, 0) : 0;
 }

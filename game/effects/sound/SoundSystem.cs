@@ -75,8 +75,6 @@ public class SoundSystem : GameSystemBase
         TableHelper.GetSoundRecord(soundId) is { } record ? PlaySkillSfxSound(record.SoundResName, record.UseSoundVolume, 0, 0) : 0;
     public uint PlaySkillSfxSound(string path, float volume, float fadeIn, float fadeOut) =>
         mSfxSoundEnable && path != "" && mSfxSoundMgr is { } mgr ? mgr.PlaySound(path, volume, fadeIn, fadeOut, 0) : 0;
-    public uint PlayUISfxSound(string path, float volume, float fadeIn, float fadeOut) => PlaySkillSfxSound(path, volume, fadeIn, fadeOut);
-    public uint PlaySfxSound(string path, float volume, Vector3 worldPos, float fadeIn, float fadeOut) => PlaySkillSfxSound(path, volume, fadeIn, fadeOut);
     public void StopSfxByID(uint soundId, float fadeOut) => mSfxSoundMgr?.StopByID(soundId, fadeOut);
     public void StopSfxByName(string clipName, float fadeOut) => mSfxSoundMgr?.StopByName(clipName, fadeOut);
     public void StopSfx(float fadeOut) => mSfxSoundMgr?.StopAllSfx(fadeOut);

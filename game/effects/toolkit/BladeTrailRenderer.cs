@@ -19,9 +19,11 @@ public sealed class BladeTrailRenderer : PaperRibbon
     public bool UseGravity, UseNoise;                      // the old places drift
     public Vector3 GravityDir = new(0, -9.8f, 0);          // units a second
     public float ScrollSpeed = 1, Strength = 3, Frequency = 3;
-    public readonly EPCurve epCurve = new();               // places, from where the thing is now
+    Vector11[] points = [];
     Vector3 mSavedPosition;
 
+    /// <summary>Where it has been, seen from where it is now; the head first.</summary>
+    public IReadOnlyList<Vector11> Points => points;
     public int PropLength { get => length; set => length = Math.Max(3, value); }
     public int PropSubCount { get => subcount; set => subcount = Math.Max(2, value); }
 
@@ -31,10 +33,11 @@ public sealed class BladeTrailRenderer : PaperRibbon
     {
         base.OnCreate();
         (PropLength, PropSubCount) = (length, subcount);
+        points = new Vector11[length];
         for (int i = 0; i < length; i++)
         {
             float t = i / (length - 1f);
-            epCurve.AddPoint(new Vector11 { xyzw = new(0, 0, 0, Size * SizeCurveA.At(t)), rgba = new(0, 0, 0, Size * SizeCurveB.At(t)) }, false);
+            points[i] = new() { xyzw = new(0, 0, 0, Size * SizeCurveA.At(t)), rgba = new(0, 0, 0, Size * SizeCurveB.At(t)) };
         }
         mVertexTemp = new Vector3[SubvsionPath ? 2 * subcount * (length - 1) : 2 * length];
     }
@@ -43,7 +46,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
     {
         base.PlayFx(shot);
         mSavedPosition = Node.Position;
-        foreach (var point in epCurve.Curvepoint) point.xyz = point.rgb = default;
+        foreach (var point in points) point.xyz = point.rgb = default;
     }
 
     public override void OnLate()
@@ -56,12 +59,11 @@ public sealed class BladeTrailRenderer : PaperRibbon
 
     void _TrackPoint()
     {
-        var points = epCurve.Curvepoint;
         float step = App.Clock.Step;
         var delta = Node.Position - mSavedPosition;
         if (UseGravity) delta -= GravityDir * step;
         if (UseNoise) points[0].abr = FxEasyNoise.Value3D(new Vector3((float)App.Clock.Now * ScrollSpeed), Frequency);
-        for (int a = points.Count - 1; a > 0; a--)
+        for (int a = points.Length - 1; a > 0; a--)
         {
             points[a].xyz = points[a - 1].xyz - delta;
             points[a].rgb = points[a - 1].rgb;
@@ -71,15 +73,15 @@ public sealed class BladeTrailRenderer : PaperRibbon
         }
         mSavedPosition = Node.Position;
         points[0].xyz = default;
-        _GetDirection(points);
+        _GetDirection();
     }
 
-    void _GetDirection(List<Vector11> points)
+    void _GetDirection()
     {
         if (SumDirection == TrailDirection.TD_Camera)
         {
             var view = (PropMainCamera?.Node.Position ?? default) - Node.Position;
-            for (int n = points.Count - 1; n > 0; n--) points[n].rgb = -_Normal(Vector3.Cross(points[n].xyz - points[n - 1].xyz, view));
+            for (int n = points.Length - 1; n > 0; n--) points[n].rgb = -Space.Direction(Vector3.Cross(points[n].xyz - points[n - 1].xyz, view));
             return;
         }
         var axis = SumDirection switch
@@ -91,16 +93,14 @@ public sealed class BladeTrailRenderer : PaperRibbon
         if (SumDirection is TrailDirection.TD_Down or TrailDirection.TD_Left or TrailDirection.TD_Backward) axis = -axis;
         points[0].rgb = Vector3.Transform(axis, Node.Rotation);
     }
-    internal static Vector3 _Normal(Vector3 v) => v.Length() is var length && length > 1e-5f ? v / length : default;
 
     void _SetMeshVertexDirect()
     {
-        for (int i = 0; i < length; i++) _SetPair(i, epCurve.GetXYZW(i), epCurve.GetRGBA(i));
+        for (int i = 0; i < length; i++) _SetPair(i, points[i].xyzw, points[i].rgba);
     }
 
     void _SetMeshVertexSmoothed()
     {
-        var points = epCurve.Curvepoint;
         for (int j = 0; j < length - 1; j++)
         {
             var (p, q, r, s) = (points[Math.Max(j - 1, 0)], points[j], points[j + 1], points[Math.Min(j + 2, length - 1)]);

@@ -41,7 +41,7 @@ public sealed class DelayActiveHelper : Component
     IEnumerator<Wait> _MoveFlight()
     {
         var (start, way) = (Node.Position, Vector3.TransformNormal(MotionDir, Node.World) * MoveDistance);
-        var facing = HyperTrailRenderer.Look(way, Vector3.UnitY);
+        var facing = Space.Look(way, Vector3.UnitY);
         for (float timer = 0; timer < 1;)
         {
             timer += App.Clock.Step / Duretion;

@@ -14,8 +14,7 @@ public sealed class FxPFigureTint : FxPToolMain
     public override void PlayFx(OneShot shot)
     {
         base.PlayFx(shot);
-        (time, length, figure) = (0, shot.Lasttime, null);
-        for (var node = Node; node != null && figure == null; node = node.Parent) figure = node.Get<Figure>();
+        (time, length, figure) = (0, shot.Lasttime, Node.Above<Figure>());
     }
     public override void StopFx()
     {

@@ -9,11 +9,7 @@ public sealed class FxPPerch : Component, ILate
     public float Top = 2.75f;                              // above the feet: a deck is low
     Figure? figure;
 
-    protected override void OnShow()
-    {
-        figure = null;
-        for (var node = Node; node != null && figure == null; node = node.Parent) figure = node.Get<Figure>();
-    }
+    protected override void OnShow() => figure = Node.Above<Figure>();
 
     public void OnLate()
     {

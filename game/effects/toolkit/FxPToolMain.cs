@@ -59,7 +59,7 @@ public abstract class FxPToolMain : Component, ILate
 
     IEnumerator<Wait> _SetCustom(OneShot shot)
     {
-        float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0, chance = App.Single<Dice>().Next();
+        float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0, chance = App.Single<EffectDice>().Next();
         while (true)
         {
             timer += App.Clock.Step * PlaybackSpeed * rate;
@@ -71,12 +71,5 @@ public abstract class FxPToolMain : Component, ILate
             }
             yield return Wait.EndOfFrame;
         }
-    }
-
-    /// <summary>The effects' own chance: they must not change the dice of the game.</summary>
-    internal sealed class Dice
-    {
-        readonly Random random = new(11);
-        public float Next() => random.NextSingle();
     }
 }

@@ -77,7 +77,7 @@ public sealed class HyperTrailRenderer : PaperRibbon
         {
             float place = k / (ModelCount - 1f);
             _ChangePoint(out var at, out var normal, out var tan, _TimeWarpCurve(t, place));
-            if (FaceCamera) normal = -BladeTrailRenderer._Normal(Vector3.Cross(tan, eye - at));
+            if (FaceCamera) normal = -Space.Direction(Vector3.Cross(tan, eye - at));
             normal *= Size * SizeCurve.At(place);
             (mVertexTemp[k * 2], mVertexTemp[k * 2 + 1]) = (at - normal, at + normal);
         }
@@ -85,18 +85,7 @@ public sealed class HyperTrailRenderer : PaperRibbon
         {
             _ChangePoint(out var at, out var normal, out var tan, _TimeWarpCurve(t, binding.t));
             binding.Node.LocalPosition = at;
-            if (binding.FolowPath) binding.Node.Rotation = Look(Vector3.Transform(tan, Node.Rotation), normal);
+            if (binding.FolowPath) binding.Node.Rotation = Space.Look(Vector3.Transform(tan, Node.Rotation), normal);
         }
-    }
-
-    /// <summary>Turns z along the first vector, and y as near to the second as that allows.</summary>
-    internal static Quaternion Look(Vector3 forward, Vector3 up)
-    {
-        forward = BladeTrailRenderer._Normal(forward);
-        if (forward == default) return Quaternion.Identity;
-        var right = BladeTrailRenderer._Normal(Vector3.Cross(up, forward));
-        if (right == default) right = BladeTrailRenderer._Normal(Vector3.Cross(MathF.Abs(forward.Y) < 0.99f ? Vector3.UnitY : Vector3.UnitZ, forward));
-        up = Vector3.Cross(forward, right);
-        return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 }

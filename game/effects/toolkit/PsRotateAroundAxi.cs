@@ -27,7 +27,7 @@ public sealed class PsRotateAroundAxi : Component, ILate
             if (scrap.Kind != MainSystem) continue;
             var from = scrap.At;
             scrap.At = _Motion(scrap);
-            scrap.Speed = BladeTrailRenderer._Normal(scrap.At - from) * 0.01f;             // tells only where it heads
+            scrap.Speed = Space.Direction(scrap.At - from) * 0.01f;             // tells only where it heads
         }
     }
 
@@ -44,12 +44,12 @@ public sealed class PsRotateAroundAxi : Component, ILate
             var force = new Vector3(ExForceX.Evaluate(life, Chance()), ExForceY.Evaluate(life, Chance()), ExForceZ.Evaluate(life, Chance()));
             at += Way(force, ForceSpace) * step;
         }
-        if (UseMergent) at += BladeTrailRenderer._Normal(at - Middle(MergentCenterOffect, MergentSpace)) * (Mergentspeed.Evaluate(life, Chance()) * step);
+        if (UseMergent) at += Space.Direction(at - Middle(MergentCenterOffect, MergentSpace)) * (Mergentspeed.Evaluate(life, Chance()) * step);
         if (UseRotate)
         {
             var middle = Middle(AxisOffect, AxisSpace);
             float angle = 2 * RotateSpeed.Evaluate(life, Chance()) * Space.Degree * step;
-            at = middle + Vector3.Transform(at - middle, Quaternion.CreateFromAxisAngle(BladeTrailRenderer._Normal(Way(Axis, AxisSpace)), angle));
+            at = middle + Vector3.Transform(at - middle, Quaternion.CreateFromAxisAngle(Space.Direction(Way(Axis, AxisSpace)), angle));
         }
         return at;
 

@@ -8,9 +8,9 @@ public sealed class PsWorldMeshLocalRotation : Component, IFrame
 {
     public MinMaxCurve RotateX = new(0, 0), RotateY = new(0, 0), RotateZ = new(0, 0);       // degrees, over the time of the burst
     Paper mSystem = null!;
-    FxPToolMain.Dice dice = null!;
+    EffectDice dice = null!;
 
-    protected override void OnCreate() => (mSystem, dice) = (Node.Get<Paper>()!, App.Single<FxPToolMain.Dice>());
+    protected override void OnCreate() => (mSystem, dice) = (Node.Get<Paper>()!, App.Single<EffectDice>());
     protected override void OnShow() => OnFrame();
 
     public void OnFrame()
