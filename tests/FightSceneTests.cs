@@ -42,7 +42,7 @@ public class FightSceneTests
         Assert.Equal(victories > 0 ? 201u : 0, MainDataManager.Instance.GetNeedGiveRoleID());             // whom this fight brings
         if (way is "lose" or "lose and leave") Assert.Equal((1, 1), (Hp(301), Hp(101)));
         else if (way != "both fall at once") Assert.Equal(scene.SimpleMainTeam.SavedAllMembers[0].GetHpPercent() * scene.SimpleMainTeam.SavedAllMembers[0].Value(EAttribute.MaxHp), Hp(301), 1f);
-        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.Tap(victories > 0 ? "EvtConfirmBtn" : "EvtExitBtn");
         app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
         Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
     }

@@ -42,6 +42,7 @@ public sealed partial class FightScene : SceneBase
     }
     void _ShowResult()
     {
+        UIMainFightSystem.Instance.CloseUI();
         if (Result == EFightResult.Victory) UIFightClearingSystem.Instance.OpenUI(); else UIFightDefeatSystem.Instance.OpenUI();
     }
 

@@ -55,7 +55,7 @@ public sealed partial class FightScene
     /// <summary>The second half of every world is fought an hour later.</summary>
     void _SetHour()
     {
-        bool late = TableManager.sTableMapWorld.AllMapWorldRecord.Exists(world => Array.IndexOf(world.TrunkMapID.Split('-'), SceneID.ToString()) >= 5);
+        bool late = TableManager.sTableMapWorld.AllMapWorldRecord.Exists(world => world.GetTrunkMaps().IndexOf(SceneID) >= 5);
         if (late && App.Current.Scene.Find<Scenery>() is { } place) place.Model = place.Model.At(cLateHour);
     }
 
@@ -97,7 +97,6 @@ public sealed partial class FightScene
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
         SimpleMainTeam.HideRoleAnim();
         _ShowResult();
-        UIMainFightSystem.Instance.CloseUI();
         if (mCurSceneRecord.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(mCurSceneRecord.GiveRoleID);
     }
 
@@ -112,6 +111,5 @@ public sealed partial class FightScene
         SimpleEnemyTeam!.Exist_Fighting();
         yield return Wait.Seconds(cDefeatTime);
         _ShowResult();
-        UIMainFightSystem.Instance.CloseUI();
     }
 }

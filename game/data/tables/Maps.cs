@@ -17,6 +17,13 @@ public sealed class RecordMapData : RecordBase
     public uint GiveRoleID;                                // who joins after the fight
     public string RefreshMapId = "", MapName = "";
 
+    public uint VisitOf;                                   // strays come to the ship: from this map
+
+    public bool IsVisit => VisitOf != 0;
+    public string Award => IsVisit ? RuqinAward : MapReward;
+    public IEnumerable<RecordRoleInfo> GetEnemies() => MapMainEnemy.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => TableHelper.GetRoleInfoRecord(ConvertTools.StrToUint(id))).OfType<RecordRoleInfo>();
+    public RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(IsVisit ? VisitOf : MapID));
+
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
 
     public void CopyData(RecordMapData newData) => Engine.Fields.Copy(this, newData);
@@ -31,6 +38,11 @@ public sealed class RecordMapWorld : RecordBase
     public uint OpenMapCondition;                          // the map that must be won first
     public string TrunkMapID = "", BranchMapID = "";       // parted by "-"
     public string MapResourceName = "";
+
+    public List<uint> GetTrunkMaps() => _Read(TrunkMapID);
+    public List<uint> GetBranchMaps() => _Read(BranchMapID);
+    public IEnumerable<uint> GetMaps() => GetTrunkMaps().Concat(GetBranchMaps());
+    static List<uint> _Read(string ids) => [.. ids.Split('-', StringSplitOptions.RemoveEmptyEntries).Select(id => ConvertTools.StrToUint(id))];
 
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
 }

@@ -16,7 +16,7 @@ public sealed class TableMapData() : UniqueTable<RecordMapData, uint>("MapData",
         if (FindRecord(useRecordMapID) is not { } used) { LoggerHelper.Error("需要使用的入侵关卡数据不存在！"); return; }
         var map = new RecordMapData();
         used.CopyData(map);
-        (map.LevelType, map.MapID, map.ResourceName, map.StartMovieID, map.SuccessMovieID) = (cVisit, newRecID, toUseResName, 0, 0);
+        (map.LevelType, map.MapID, map.VisitOf, map.ResourceName, map.StartMovieID, map.SuccessMovieID) = (cVisit, newRecID, used.VisitOf != 0 ? used.VisitOf : useRecordMapID, toUseResName, 0, 0);
         visits[newRecID] = map;
     }
 

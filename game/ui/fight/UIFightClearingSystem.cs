@@ -2,12 +2,83 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The fight is won: what the team brings home.</summary>
+/// <summary>The fight is won: pays for the journey and brings home what the team has found.</summary>
 public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
 {
     public static UIFightClearingSystem Instance => App.Current.Single<UIFightClearingSystem>();
 
-    public UIFightClearingSystem() : base("Clearing:UIFightVictory") { }
+    const string cAwardItem = "Clearing:UIFightVictoryAwardItem";
+    const float cPause = 0.18f;                            // between two rewards, seconds
+    uint mMapId;
 
-    public Button? GetConfirmBtn() => null;
+    public UIFightClearingSystem() : base("Clearing:UIFightVictory", cAwardItem) { }
+
+    public override void OpenUI()
+    {
+        if (State == EUIState.Closed) mMapId = MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0;
+        base.OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtConfirmBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
+        SoundHelper.PlaySound_FightVictory();
+        SoundSystem.Instance.StopBGM();
+        if (TableHelper.GetMapDataRecord(mMapId) is not { } map) return;
+        var found = _Roll(map);
+        MainDataManager.Instance.SubResMetal(map.MapCost);
+        mUICtrl.Run(_Show(found, found.ConvertAll(_Take)));
+        _Finish(map);
+    }
+
+    /// <summary>Boxes are opened; each item stands once, where it came first.</summary>
+    static List<ItemReward> _Roll(RecordMapData map)
+    {
+        var found = new List<ItemReward>();
+        foreach (var reward in ItemReward.Read(map.Award))
+        {
+            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
+            if (item.GetItemType() != (uint)EItemType._DropBox) ItemManager.AddItemRewardMerge(found, reward);
+            else foreach (var inside in ItemManager.Instance.GetRandomItem(item.GetDropBoxID())) ItemManager.AddItemRewardMerge(found, inside);
+        }
+        found.RemoveAll(static reward =>
+        {
+            bool unknown = ItemManager.Instance.GetItemById(reward.itemId) == null;
+            if (unknown) LoggerHelper.Error("物品表没有该条数据.");
+            return unknown;
+        });
+        return found;
+    }
+
+    /// <returns>how many there was room for</returns>
+    static uint _Take(ItemReward reward)
+    {
+        if (ItemManager.Instance.GetItemById(reward.itemId)!.GetItemType() == (uint)EItemType.RoleShow) return reward.num;           // comes on its own feet
+        uint before = BagSystem.Instance.GetItemCountById(reward.itemId);
+        MainDataManager.Instance.AddItem(reward.itemId, reward.num);
+        return BagSystem.Instance.GetItemCountById(reward.itemId) - before;
+    }
+
+    IEnumerator<Wait> _Show(List<ItemReward> found, List<uint> taken)
+    {
+        for (int i = 0; i < found.Count; i++)
+        {
+            yield return Wait.Seconds(cPause);
+            var row = InitUIObj<UIFightClearingAwardItem>(cAwardItem, mUICtrl.GridAward.Node);
+            row.CommonItemCtrl.ShowReward(new(found[i].itemId, taken[i]));
+            row.LabelItemName.Words = ItemManager.Instance.GetItemById(found[i].itemId)!.GetName();
+            row.WidgetFull.Active = taken[i] < found[i].num;
+            mUICtrl.LabelLeftBehind.Active |= taken[i] < found[i].num;
+            SoundHelper.PlaySound_GetRes();
+        }
+    }
+
+    static void _Finish(RecordMapData map)
+    {
+        if (map.IsVisit) RoomUpdateSystem.Instance.RemoveAlarmMapData();
+        else if (map.LevelType is 1 or 2) MainDataManager.Instance.OnExploreMapFinish(map.MapID, map.LevelType == 1);
+        if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(map.MapID);
+    }
+
+    public Button? GetConfirmBtn() => mUICtrl?.EvtConfirmBtn;
 }

@@ -1,3 +1,8 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIFightDefeatCtrl : CBaseDlgCtrl;
+public sealed class UIFightDefeatCtrl : CBaseDlgCtrl
+{
+    public Button EvtExitBtn = null!;
+}

@@ -1,3 +1,8 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIFightGoOnCtrl : CBaseDlgCtrl;
+public sealed class UIFightGoOnCtrl : CBaseDlgCtrl
+{
+    public Button EvtExitBtn = null!, EvtGoOnBtn = null!;
+}

@@ -2,10 +2,16 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Asks whether the team goes on.</summary>
+/// <summary>The way out of the drowned rooms is found. The team may still look at the others.</summary>
 public sealed class UIFightGoOnSystem : UISystemBase<UIFightGoOnCtrl>
 {
     public static UIFightGoOnSystem Instance => App.Current.Single<UIFightGoOnSystem>();
 
     public UIFightGoOnSystem() : base("Clearing:UIFightGoOn") { }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtExitBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight(); };
+        mUICtrl.EvtGoOnBtn.Click = _ => AnimCloseUI();
+    }
 }

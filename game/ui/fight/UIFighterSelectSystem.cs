@@ -2,16 +2,170 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Chooses the team for a fight.</summary>
+/// <summary>Before a fight: who goes, who waits there, and what there is to gain. A tap on the team brings the rest of the crew.</summary>
 public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 {
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
-    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray") { }
+    internal const string cCommonItem = "CommonPrefabs:UICommonItem2";
+    const string cHeroItem = "BattleArray:UIBattleArrayHeroItem", cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101;
 
-    public Button? GetFirstFighter() => null;
-    public Button? GetSecondFighter() => null;
-    public Button? GetFirstDweller() => null;
-    public Button? GetFightBtn() => null;
-    public Button? GetFight2Btn() => null;
+    readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
+    RecordMapData? mMapData;
+    uint mOpenFighterNum;
+    bool mIsShowEditMode;
+    double mTimeRecord;
+
+    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cEnemyItem, cCommonItem) { }
+
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+    {
+        if (mUICtrl != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
+    });
+
+    public void OpenUIByMap(RecordMapData? map)
+    {
+        if (map == null) return;
+        mMapData = map;
+        OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        var map = mMapData!;
+        mUICtrl.EvtCommonClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) AnimCloseUI(); };
+        mUICtrl.EvtSelectClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
+        mUICtrl.EvtFightBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _OnFightClick(); };
+        mUICtrl.LabelTitle.Words = map.IsVisit ? "@" + cVisitors : map.MapName;
+        if (map.GetWorld() is { } world) SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, world.MapIcon);
+        mUICtrl.WidgetCost.Active = map.MapCost > 0;
+        mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
+        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, mUICtrl.GridEnemyList.Node).Init(role);
+        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(cCommonItem, mUICtrl.GridAwardList.Node).ShowReward(reward);
+        mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
+        _RefreshTeam();
+    }
+
+    // ---- who goes
+    void _RefreshTeam()
+    {
+        mTeam.Clear();
+        mCrew.Clear();
+        mUICtrl.GridTeamHero.Node.Clear();
+        mUICtrl.GridHeroList.Node.Clear();
+        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.FightReady) is not [FightReadyRoom room, ..])
+        {
+            LoggerHelper.Error("尚未建造作战准备室，无法进行战斗！");
+            AnimCloseUI();
+            return;
+        }
+        mOpenFighterNum = room.GetFighterNum();
+        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToList();
+        foreach (var dweller in crew) if (dweller.PropFighterIdx > mOpenFighterNum) dweller.PropFighterIdx = 0;
+
+        uint level = 1, highest = TableHelper.GetRoomMaxLevel(ERoomType.FightReady), most = room.GetFighterNumByRoomLevel(highest);
+        for (uint place = 1; place <= most; place++)
+        {
+            while (room.GetFighterNumByRoomLevel(level) < place) level++;
+            mTeam.Add(_AddHead(mUICtrl.GridTeamHero, crew.Find(dweller => dweller.PropFighterIdx == place), (int)place, place > mOpenFighterNum ? level : 0));
+        }
+        foreach (var dweller in crew)
+        {
+            if (dweller.PropFighterIdx != 0) continue;
+            var head = _AddHead(mUICtrl.GridHeroList, dweller, 0, 0);
+            head.Node.Add<UIFighterHeroDragDropItem>(drag => drag.RoleID = dweller.RoleID);
+            mCrew.Add(head);
+        }
+    }
+
+    UIFighterHeroHeadItem _AddHead(Grid grid, DwellerActor? dweller, int index, uint lockLevel)
+    {
+        var head = InitUIObj<UIFighterHeroHeadItem>(cHeroItem, grid.Node);
+        head.Init(dweller, index, lockLevel);
+        head.EvtHeroItem.Click = _ => { if (!head.IsLocked && NewGuideSystem.Instance.IsCanClickBtn()) OnTapRoomHeroItem(dweller); };
+        return head;
+    }
+
+    static bool _IsFull(uint places) => MainDataManager.Instance.GetFightRoleData().Count >= places;
+
+    /// <summary>The first tap shows the crew; then a tap changes between crew and team.</summary>
+    public void OnTapRoomHeroItem(DwellerActor? dweller)
+    {
+        if (!mIsShowEditMode) { _ShowEditMode(true); return; }
+        if (dweller == null) return;
+        if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
+        else if (_IsFull(mOpenFighterNum)) return;
+        else dweller.PropFighterIdx = (uint)mTeam.FindIndex(place => place.Dweller == null) + 1;
+        _RefreshTeam();
+    }
+
+    /// <summary>Takes a place in the team; who stood there goes back to the crew.</summary>
+    public void OnDragRoomHeroItem(uint roleId, DwellerActor? target, uint index)
+    {
+        if (MainSceneSystem.Instance.GetDwellerByRoleID(roleId) is not { PropFighterIdx: 0 } dweller) return;
+        NewGuideSystem.Instance.DragDwellerFinish();
+        if (target != null) target.PropFighterIdx = 0;
+        dweller.PropFighterIdx = index;
+        _RefreshTeam();
+    }
+
+    void _ShowEditMode(bool edit)
+    {
+        if (edit == mIsShowEditMode) return;
+        mIsShowEditMode = edit;
+        (mUICtrl.TweenHeroList.Node.Active, mUICtrl.TweenBattle.Node.Active) = (edit, !edit);
+    }
+
+    // ---- the way there
+    void _OnFightClick()
+    {
+        if (!_IsReady()) return;
+        bool tired = MainDataManager.Instance.GetFightRoleData().Exists(role => MainSceneSystem.Instance.GetDwellerByRoleID(role) is { } fighter && !fighter.IsHpFull());
+        if (tired) UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cTired), TableHelper.GetTextByYYBID(cGo), _ => _StartFight());
+        else _StartFight();
+    }
+
+    bool _IsReady()
+    {
+        uint missing = _IsFull(1) ? MainDataManager.Instance.MetalNum < mMapData!.MapCost ? cNoMetal : 0 : cNoFighter;
+        if (missing != 0) UIFloatTextSystem.AddPopupTextYYBID(missing);
+        return missing == 0;
+    }
+
+    void _StartFight()
+    {
+        if (State != EUIState.Open || !_IsReady()) return;
+        uint map = mMapData!.MapID;
+        MainSceneSystem.Instance.GotoScene(map);
+        AnimCloseUI();
+        UIExploreMapSystem.Instance.CloseUI();
+        UIExploreWorldSystem.Instance.CloseUI();
+        UIExploreAlarmSystem.Instance.CloseUI();
+        if (map < 400 || map / 100 is 4 or 5 or 6 && map % 100 is 1 or 5 or 10 or 15) TrackEventManager.Instance.TrackMap(map);
+    }
+
+    /// <summary>Those who are tired get better before the player's eyes.</summary>
+    public override void SysUpdate()
+    {
+        if (mUICtrl == null || App.Current.Clock.Now < mTimeRecord + 1) return;
+        mTimeRecord = App.Current.Clock.Now;
+        foreach (var head in mTeam) head.RefreshLife();
+        foreach (var head in mCrew) head.RefreshLife();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mTeam.Clear();
+        mCrew.Clear();
+        (mMapData, mOpenFighterNum, mIsShowEditMode) = (null, 0, false);
+    }
+
+    public Button? GetFirstFighter() => mTeam.ElementAtOrDefault(0)?.EvtHeroItem;
+    public Button? GetSecondFighter() => mTeam.ElementAtOrDefault(1)?.EvtHeroItem;
+    public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
+    public Button? GetSelectCloseBtn() => mUICtrl?.EvtSelectClose;
+    public Button? GetFightBtn() => mUICtrl?.EvtFightBtn;
+    public Button? GetFight2Btn() => mUICtrl?.EvtFightBtn;               // the same button serves both views
 }

@@ -1,0 +1,19 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The team that has fought stands here, one on each box.</summary>
+public sealed class UIFightTeamShow : CBaseUICtrl
+{
+    public Box[] TexHero = [];
+
+    protected override void OnStart()
+    {
+        var team = MainDataManager.Instance.GetFightRoleData();
+        for (int i = 0; i < TexHero.Length; i++)
+        {
+            TexHero[i].Node.Active = i < team.Count;
+            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, role.RoleImg);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>The road from the ship into a fight and back, for people to look at.</summary>
+[Collection("alone"), Trait("Category", "Window"), Trait("Category", "Pictures")]
+public class FightScreenPictures
+{
+    [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
+    public void Into_a_fight_and_back(int width, int height, ELanguageType language)
+    {
+        using var app = Stage.Ship(Stage.Window(width, height), FullShip.Fill, language);
+        string end = width == 1280 ? "" : "_chinese_1024";
+        void Show(string name, double wait = 1) { app.Wait(wait); app.Save(name + end); }
+        Battle.Prepare(110);
+        MainDataManager.Instance.SetFightSpeed(2);
+        MainSceneSystem.Instance.GetDwellerByRoleID(201)!.PropFighterIdx = 0;
+        MainSceneSystem.Instance.GetDwellerByRoleID(301)!.PropFighterIdx = 1;
+        MainSceneSystem.Instance.GetDwellerByRoleID(101)!.PropFighterIdx = 2;
+
+        UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(110));
+        Show("UIBattleArray");
+        app.Tap("EvtHeroItem");
+        Show("UIBattleArray_crew");
+        UIFighterSelectSystem.Instance.CloseUI();
+
+        var scene = app.Goto(110);
+        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        Show("UIMainFight");
+        foreach (var fighter in scene.SimpleMainTeam!.GetAllFighter().Take(1)) fighter.AddAngerValue(100000);
+        Show("UIMainFight_power", 0.4);
+        scene.LeaveFight();
+        Show("UIFightDefeat");
+        UIFightDefeatSystem.Instance.CloseUI();
+        UIFightClearingSystem.Instance.OpenUI();
+        Show("UIFightVictory", 3);
+        UIFightClearingSystem.Instance.CloseUI();
+        UIFightGoOnSystem.Instance.OpenUI();
+        Show("UIFightGoOn");
+    }
+}
