@@ -69,6 +69,8 @@ public class HomeScreenPictures
         UIRoomStateSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Library)![0], true);
         app.Wait(1);
         app.Save("UIHouseStates" + end);
+        UIRoomStateSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0], false);
+        app.Wait(0.5);
+        app.Save("UIHouseStates_goods" + end);
     }
-
 }

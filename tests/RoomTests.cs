@@ -145,8 +145,11 @@ public class RoomTests
     {
         using var app = Stage.Ship(save: Voyage.Late);
         var well = (WaterRoom)Voyage.At(2, 5);
+        Home.SetCurSelectedRoom(well);                     // takes what is ready, too
+        Main.SubResWater(1000);
+        app.Wait(1.5);
         uint pay = (uint)(2 * well.GetProduceRate()), store = Main.WaterNum, left = well.ProductSpeedupTimes;
-        well.Speedup();
+        app.Tap("EvtSpeedupBtn");
         app.Wait(3);
         Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
         well.Speedup();

@@ -22,6 +22,15 @@ public sealed partial class MainDataManager
     public bool AddResFood(float addValue, bool isProduce) => _Add(ref Main.FoodNum, FoodMaxNum, addValue, isProduce, EventEnum.MainUserResFoodChanged);
     public bool AddResWater(float addValue, bool isProduce) => _Add(ref Main.WaterNum, WaterMaxNum, addValue, isProduce, EventEnum.MainUserResWaterChanged);
     public bool AddResMetal(float addValue, bool isProduce) => _Add(ref Main.MetalNum, MetalMaxNum, addValue, isProduce, EventEnum.MainUserResMetalChanged);
+    public bool AddRes(EItemType type, float addValue, bool isProduce) => type switch
+    {
+        EItemType.Power => AddResPower(addValue, isProduce),
+        EItemType.Food => AddResFood(addValue, isProduce),
+        EItemType.Water => AddResWater(addValue, isProduce),
+        EItemType.Metal => AddResMetal(addValue, isProduce),
+        EItemType.Energy => AddEnergy(addValue),
+        _ => false
+    };
     public bool SubResPower(float subValue) => _Sub(ref Main.PowerNum, subValue, EventEnum.MainUserResPowerChanged);
     public bool SubResFood(float subValue) => _Sub(ref Main.FoodNum, subValue, EventEnum.MainUserResFoodChanged);
     public bool SubResWater(float subValue) => _Sub(ref Main.WaterNum, subValue, EventEnum.MainUserResWaterChanged);
@@ -89,15 +98,7 @@ public sealed partial class MainDataManager
     {
         if (_Template(tableId) is not { } item) return false;
         if (item.ItemFuncType != EItemFuncType.Currency) return item.GetItemType() != (uint)EItemType.RoleShow && BagSystem.Instance.AddItem(item, addNum);
-        return (EItemType)tableId switch
-        {
-            EItemType.Power => AddResPower(addNum, false),
-            EItemType.Food => AddResFood(addNum, false),
-            EItemType.Water => AddResWater(addNum, false),
-            EItemType.Metal => AddResMetal(addNum, false),
-            EItemType.Energy => AddEnergy(addNum),
-            _ => false
-        };
+        return AddRes((EItemType)tableId, addNum, false);
     }
 
     public bool SubItem(uint tableId, uint subNum)

@@ -73,7 +73,6 @@ public sealed partial class ConstructionSystem
         }
         foreach (var dweller in walkers) merged.AddToMoveThrougeRoomDweller(dweller);
         foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
-        merged.OnMergeFinished();
         mWaitingLoadMergedRoomList.Add(merged, old);
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
     }

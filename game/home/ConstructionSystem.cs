@@ -144,8 +144,8 @@ public sealed partial class ConstructionSystem : GameSystemBase
         if (!mIsLayoutChanged || mConstructionGrid == null) return;
         mIsLayoutChanged = false;
         var rooms = _AllRooms();
-        foreach (var room in rooms) room.CalculateRoomNeighbors(false);
-        foreach (var room in rooms) room.GetRoomSectionMono()?.CalculatePathNeighbors(false);
+        foreach (var room in rooms) room.CalculateRoomNeighbors();
+        foreach (var room in rooms) room.GetRoomSectionMono()?.CalculatePathNeighbors();
         if (!MainSceneSystem.Instance.IsInHomeScene()) return;
         _RefreshBuildZones();
         RefreshAllEmptyRoom();

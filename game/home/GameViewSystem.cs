@@ -29,7 +29,7 @@ public sealed class GameViewSystem : GameSystemBase
         return true;
     }
 
-    public bool SwitchToVaultView(EVaultInitPos initPos = EVaultInitPos.Back) => ChangeView(StateHomeView);
+    public bool SwitchToVaultView() => ChangeView(StateHomeView);
     public void SwitchToReconstrcutView() => ChangeView(StateReconstrcut);
     public void SwitchToBuildRoomView(uint roomID)
     {

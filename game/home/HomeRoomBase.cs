@@ -17,7 +17,7 @@ public abstract class HomeRoomBase : Room
     {
         base.InitObj();
         mEngObj = new EngineHomeRoom { PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish };
-        mAttrContainer = new(this, _OnRoomAttrsChanged, null);
+        mAttrContainer = new(this, null, null);
         mAttrContainer.InitAllAttrs();
     }
     public override void ClearObjData()
@@ -27,7 +27,6 @@ public abstract class HomeRoomBase : Room
         mOwnerDwellerList.Clear();
     }
     public override EngineRoomSectionMono? GetRoomSectionMono() => (mEngObj as EngineHomeRoom)?.GetRoomSectionMono();
-    protected virtual void _OnRoomAttrsChanged(EAttribute attr, float old, float now) { }
 
     protected override void _OnObjResLoadFinish()
     {

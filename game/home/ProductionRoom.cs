@@ -121,13 +121,7 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
         InitRoomProduceIcon();
     }
 
-    public bool AddToStore(float amount) => goods switch
-    {
-        EItemType.Power => MainDataManager.Instance.AddResPower(amount, true),
-        EItemType.Food => MainDataManager.Instance.AddResFood(amount, true),
-        EItemType.Water => MainDataManager.Instance.AddResWater(amount, true),
-        _ => MainDataManager.Instance.AddResMetal(amount, true)
-    };
+    public bool AddToStore(float amount) => MainDataManager.Instance.AddRes(goods, amount, true);
     public bool IsStoreFull() => _Store() >= _StoreMax();
     float _Store() => BagSystem.Instance.GetItemCountById((uint)goods);
     float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods);

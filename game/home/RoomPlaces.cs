@@ -14,7 +14,7 @@ public abstract partial class Room
     public virtual EngineRoomSectionMono? GetRoomSectionMono() => null;
 
     // ---- neighbours
-    public void CalculateRoomNeighbors(bool fixNeighbors)
+    public void CalculateRoomNeighbors()
     {
         mLeftRoom = mRightRoom = mUpRoom = mDownRoom = null;
         mLeftGridElement = mRightGridElement = null;
@@ -26,7 +26,6 @@ public abstract partial class Room
             mDownRoom = Lift(cell.DownCell);
             mUpRoom = Lift(cell.UpCell);
         }
-        if (fixNeighbors) foreach (var room in new[] { mUpRoom, mDownRoom, mLeftRoom, mRightRoom }) room?.CalculateRoomNeighbors(false);
         DealRoomWallSide();
 
         static void Beside(GridElement? element, ref Room? room, ref GridElement? other) { if (element is Room found) room = found; else other = element; }
@@ -34,7 +33,7 @@ public abstract partial class Room
     }
 
     /// <summary>Walls stand where no room adjoins.</summary>
-    public void DealRoomWallSide()
+    void DealRoomWallSide()
     {
         if (GetRoomSectionMono() is not { } section) return;
         if (section.LeftSide != null) section.LeftSide.Active = mLeftRoom == null;
@@ -47,7 +46,6 @@ public abstract partial class Room
         section.TransformPath();
         section.CalculateInnerRoomPaths();
     }
-    public void CalculatePathNeighbors() => GetRoomSectionMono()?.CalculatePathNeighbors(true);
     public bool IsCanReachToEnterance() => ConstructionSystem.Instance.CanReachEntrance(this);
 
     // ---- places for work and training

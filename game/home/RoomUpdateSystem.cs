@@ -159,9 +159,9 @@ public sealed class RoomUpdateSystem : GameSystemBase
     // ---- save
     public void InitAlarmMapData(DBAlarmMapData[]? saved, long timestamp, int refreshTime)
     {
-        if (saved is not { Length: MAX_ALARM_MAP_NUM } || Array.Exists(saved, map => map == null)) { mAlarmMapRefreshData = _Empty(); return; }
-        (mAlarmMapRefreshData, mAlarmMapTimestamp, mAlarmMapRefreshTime) = (saved, timestamp, refreshTime);
-        foreach (var slot in saved) if (slot.AlarmMapID != 0) _Register(slot);
+        bool usable = saved is { Length: MAX_ALARM_MAP_NUM } && !Array.Exists(saved, map => map == null);
+        (mAlarmMapRefreshData, mAlarmMapTimestamp, mAlarmMapRefreshTime) = usable ? (saved!, timestamp, refreshTime) : (_Empty(), 0, 0);
+        foreach (var slot in mAlarmMapRefreshData) if (slot.AlarmMapID != 0) _Register(slot);
     }
     void _UpdateAlarmMapDB() => MainDataManager.Instance.OnAlarmMapChange(mAlarmMapRefreshData, mAlarmMapTimestamp, mAlarmMapRefreshTime);
 }

@@ -7,6 +7,8 @@ public sealed class ShipEngineRoom : HomeRoomBase
     protected override void _OnObjResLoadFinish()
     {
         base._OnObjResLoadFinish();
-        SetRoomAlarmVisible(RoomUpdateSystem.Instance.IsHasAlarm());
+        InitRoomProduceIcon();
     }
+    /// <summary>The builders' signs have taken its place meanwhile.</summary>
+    public override void InitRoomProduceIcon() => SetRoomAlarmVisible(RoomUpdateSystem.Instance.IsHasAlarm());
 }

@@ -7,7 +7,7 @@ public abstract class ItemDataTemplate(RecordItem row, EItemFuncType kind)
     public EItemFuncType ItemFuncType => kind;
     public uint GetItemType() => row.ItemType;
     public string GetName() => row.ItemName;
-    public string GetDes() => row.ItemDes;
+    public string GetDesc() => row.ItemDes;
     public uint GetIcon() => row.ItemIcon;
     public virtual uint GetGoldNum() => 0;
     public virtual uint GetQuality() => 1;

@@ -12,7 +12,7 @@ public sealed class UIItemTipCtrl : CBaseUICtrl
 
     public void InitItemData(ItemDataTemplate item, uint num)
     {
-        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), TableHelper.GetTextByYYBID(cCountText, num), item.GetDes());
+        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), TableHelper.GetTextByYYBID(cCountText, num), item.GetDesc());
         SetUITexBySys(TexItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
         SetUITexBySys(TexItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
     }

@@ -50,7 +50,7 @@ public class EngineRoomSectionMono : Holder
     }
 
     /// <param name="recursive">the neighbours' ways to this room too</param>
-    public void CalculatePathNeighbors(bool recursive)
+    public void CalculatePathNeighbors()
     {
         foreach (var node in mAllPathNodes) node.ClearOutsideLinks();    // rooms may have gone since
         if (mOwnerRoom == null) return;
@@ -62,7 +62,6 @@ public class EngineRoomSectionMono : Holder
         void Link(Room? neighbour, PathNode? from, Func<EngineRoomSectionMono, PathNode?> to)
         {
             if (neighbour?.GetRoomSectionMono() is not { } section) return;
-            if (recursive) section.CalculatePathNeighbors(false);
             if (to(section) is { } node) from?.AddPathNode(node);
         }
     }

@@ -9,7 +9,6 @@ public class ViewState(EViewState state = EViewState.None) : BaseState
     float mCamSavedZ;
 
     public EViewState State => state;
-    public bool CanBeChanged { get; set; } = true;
     public bool CanBeChangedFromState { get; set; } = true;
 
     public virtual void SaveCameraZoom() => mCamSavedZ = CameraSystem.Instance.CamPosition.Z;

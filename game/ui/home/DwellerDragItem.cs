@@ -26,7 +26,13 @@ public sealed class DwellerDragItem : DragItem
     public override void OnDrop(Node? target)
     {
         if (target == null || MainSceneSystem.Instance.GetDwellerByRoleID(RoleID) is not { } dweller) return;
-        if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place) MoveTo(dweller, room, place.ItemIndex);
+        var guide = NewGuideSystem.Instance;
+        if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
+        {
+            if (guide.PropIsInGuideScene && !guide.IsCanReleaseDweller((uint)place.ItemIndex)) return;
+            if (MoveTo(dweller, room, place.ItemIndex) && guide.PropIsInGuideScene) guide.DragDwellerFinish();
+        }
+        else if (guide.PropIsInGuideScene) return;
         else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() != null) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
     }
 

@@ -91,7 +91,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public void CancelBuild()
     {
         if (mUICtrl == null) return;
-        GameViewSystem.Instance.SwitchToVaultView(EVaultInitPos.Back);
+        GameViewSystem.Instance.SwitchToVaultView();
         CloseUI();
     }
 

@@ -20,8 +20,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public void OpenUIbyDweller(DwellerActor? dweller)
     {
         if (dweller == null) return;
+        OpenUI();                                          // first: one that is closing forgets whom it showed
         mDweller = dweller;
-        OpenUI();
     }
 
     protected override void _OnAllPreloadFinish()

@@ -20,7 +20,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         if (mLesson.IsLevelLimit) AnimCloseUI(); else _InitAllCtrlData(mLesson);
     });
 
-    public void OpenUI(DwellerLesson lesson) { mLesson = lesson; OpenUI(); }
+    public void OpenUI(DwellerLesson lesson) { OpenUI(); mLesson = lesson; }  // in this order: one that is closing forgets its lesson
     public Button? GetDwellerUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
 
     protected override void _OnAllPreloadFinish()

@@ -13,7 +13,7 @@ public sealed partial class UIMainInterfaceSystem
         Node tip = ctrl.WidgetTipRes.Node, place = ctrl.EvtRes[slot].Node;
         if (tip.Active && tip.Parent == place) return;     // this tap closes it
         ctrl.LabelTipResTitle.Words = item.GetName();
-        ctrl.LabelTipResDesc.Words = item.GetDes();
+        ctrl.LabelTipResDesc.Words = item.GetDesc();
         SetUITexBySys(ctrl.TexTipResIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
         SetUITexBySys(ctrl.TexTipResQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
         bool stored = type != EItemType.Energy;

@@ -25,14 +25,14 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public void OpenUIbyRoom(Room? room)
     {
         if (room == null) return;
+        OpenUI();                                          // first: one that is closing forgets its room
         mRoom = room;
-        OpenUI();
     }
 
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtTurnBtn.Click = _ => _ShowEditMode(false);
+        mUICtrl.EvtCommonClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) AnimCloseUI(); };
+        mUICtrl.EvtTurnBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
         _InitAllCtrlData(mRoom!);
     }
 

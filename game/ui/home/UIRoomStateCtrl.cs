@@ -4,8 +4,8 @@ namespace Orvelund.Game;
 
 public sealed class UIRoomStateCtrl : CBaseDlgCtrl
 {
-    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!;
-    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!;
+    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!;
+    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!;
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];

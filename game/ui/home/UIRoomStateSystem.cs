@@ -46,6 +46,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.EvtCommonClose.Click = _ => CloseUI();
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
+        mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
         mUICtrl.EvtAlarmBtn.Click = _ => UIExploreAlarmSystem.Instance.OpenUI();
         mUICtrl.EvtReconsitutionBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
         RefreshUI();
@@ -62,6 +63,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
         mUICtrl.EvtInfoBtn.Node.Active = type is not (ERoomType.Entrance or ERoomType.Elevator);
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
+        mUICtrl.EvtSpeedupBtn.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
+        if (mRoom is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = $"{TableHelper.GetTextByYYBID(80018)} {maker.ProductSpeedupTimes}";
         mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= (TableHelper.GetAllParamsRecord(cAlarmLevel)?.RealParamValue ?? 0);
         mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
 
@@ -101,6 +104,13 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         else if (room.IsMaxLevel()) UIFloatTextSystem.AddPopupTextYYBID(11114);
         else if (room.GetInRoomDweller()?.Exists(dweller => dweller.IsInState(ECharacterState.Upgrading)) == true) UIFloatTextSystem.AddPopupTextYYBID(11115);
         else UIRoomUpgradeSystem.Instance.OpenUIbyRoom(room);
+    }
+
+    /// <summary>Hours of work in two seconds, a few times a day.</summary>
+    static void _OnRoomSpeedupClick(ProductionRoom room)
+    {
+        uint refusal = room.IsRoomInState(ERoomState.Upgrading) ? 11117u : room.ProductSpeedupTimes == 0 ? 11118u : room.IsRoomInState(ERoomState.FastForward) ? 11119u : room.IsStoreFull() ? 11120u : 0;
+        if (refusal > 0) UIFloatTextSystem.AddPopupTextYYBID(refusal); else room.Speedup();
     }
 
     public Button? GetRoomInfoBtn() => mUICtrl?.EvtInfoBtn;

@@ -12,7 +12,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade", cProItem, cConditionItem) => mIsNeedHideBG = true;
 
-    public void OpenUIbyRoom(Room room) { mRoom = room; OpenUI(); }
+    public void OpenUIbyRoom(Room room) { OpenUI(); mRoom = room; }      // in this order: one that is closing forgets its room
     public Button? GetUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
 
     protected override void _OnAllPreloadFinish()
