@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -28,10 +29,15 @@ public class SceneTests
             Scenes.GotoScene(MainSceneSystem.cMainCityID);
             Arrive(app, MainSceneSystem.cMainCityID);
         }
+        // Only asked whether it still exists: nothing here may hold it.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Ship() => new(app.Scene);
         Voyage();
-        var first = Left();
+        var (first, ship) = (Left(), Ship());
         for (int i = 0; i < 9; i++) Voyage();
         Assert.Equal(first, Left());
+        GC.Collect();
+        Assert.False(ship.IsAlive);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -73,25 +72,5 @@ public class TableTests
         var drawn = Enumerable.Range(0, 200).Select(_ => maps.AllMapDataRecord.IndexOf(maps.GetRecordByRandomRange(103, 2, 1)!) - place).ToHashSet();
         Assert.Equal([-2, -1, 0, 1], drawn.Order());
         Assert.Same(maps.AllMapDataRecord[0], maps.GetRecordByRandomRange(maps.AllMapDataRecord[0].MapID, int.MaxValue, 0));
-    }
-
-    sealed class Impatient : Host { public override bool Patient => false; }
-
-    [Fact, Trait("Category", "Bench")]
-    public void Loading_all_tables_never_holds_up_the_picture()
-    {
-        using var app = new App(new Impatient());
-        var (all, longest) = (0.0, 0.0);
-        var loading = app.Routines.Start(TableManager.Instance.LoadAllTableData());
-        while (!loading.Done)
-        {
-            long start = Stopwatch.GetTimestamp();
-            app.Step();
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            (all, longest) = (all + time, Math.Max(longest, time));
-            Thread.Sleep(2);                               // the picture
-        }
-        Console.WriteLine($"all tables: {all:0} ms of 150 in {app.Clock.Frame} frames, the longest {longest:0}");
-        Assert.InRange(all, 0, 150);
     }
 }

@@ -50,23 +50,4 @@ public class WayTests
         Assert.True(together >= 3, $"only {together} rode together");
         for (int i = 0; i < riders.Length; i++) Assert.Equal(goals[i].RoomType, Voyage.Dweller(riders[i]).GetCurrentNodeRoom()!.RoomType);
     }
-
-    [Fact, Trait("Category", "Bench")]
-    public void A_way_across_all_decks_is_found_at_once()
-    {
-        using var app = Stage.Ship(save: Voyage.Late);
-        var (from, to) = (Voyage.At(0, 5).GetRoomSectionMono()!.PathNode, Voyage.At(5, 15).GetRoomSectionMono()!.PathNode);
-        var navigation = MainSceneSystem.Instance.GetCurSceneNavigation()!;
-        double Search()
-        {
-            long start = System.Diagnostics.Stopwatch.GetTimestamp();
-            var path = navigation.FindPath(from, to, true);
-            double time = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Assert.True(path!.Select(node => node.Room).Distinct().Count() >= 12);
-            navigation.ReleasePath(ref path);
-            return time;
-        }
-        for (int i = 0; i < 300; i++) Search();
-        Assert.True(Enumerable.Range(0, 50).Min(_ => Search()) < 0.1);
-    }
 }

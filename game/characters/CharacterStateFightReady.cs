@@ -21,10 +21,5 @@ public sealed class CharacterStateFightReady(Character tarChar) : CharacterState
         mOwnerCharacter.StartSimpleMove(node, node.NodePosition + spot, false);
     }
 
-    public override void OnSimpleMoveFinish()
-    {
-        mOwnerCharacter.PlayAnim(EAnimState.IdleStand);
-        mOwnerCharacter.GetOwnTeam()?.FaceEnemy(mOwnerCharacter);
-        mOwnerCharacter.GetOwnTeam()?.OnReadyFinish(mOwnerCharacter);
-    }
+    public override void OnSimpleMoveFinish() => mOwnerCharacter.GetOwnTeam()?.OnReadyFinish(mOwnerCharacter);
 }

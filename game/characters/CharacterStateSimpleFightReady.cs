@@ -15,10 +15,5 @@ public sealed class CharacterStateSimpleFightReady(Character tarChar) : Characte
         mOwnerCharacter.StartSimpleMove(null, team.FightPos + mOwnerCharacter.PropNodePosOffset, false);
     }
 
-    public override void OnSimpleMoveFinish()
-    {
-        mOwnerCharacter.PlayAnim(EAnimState.IdleStand);
-        mOwnerCharacter.GetOwnTeam()?.FaceEnemy(mOwnerCharacter);
-        mOwnerCharacter.GetOwnTeam()?.OnReadyFinish(mOwnerCharacter);
-    }
+    public override void OnSimpleMoveFinish() => mOwnerCharacter.GetOwnTeam()?.OnReadyFinish(mOwnerCharacter);
 }

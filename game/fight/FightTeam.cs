@@ -89,7 +89,13 @@ public abstract class FightTeam
         (IsFightInRoomLeftSide, IsFightInRoomRightSide, IsInFightReady) = (isStandLeft, !isStandLeft, true);
         mReady.Clear();
     }
-    public void OnReadyFinish(Character member) => mReady.Add(member.PropTempID);
+    /// <summary>The member has reached its place and waits for the others.</summary>
+    public void OnReadyFinish(Character member)
+    {
+        member.PlayAnim(EAnimState.IdleStand);
+        FaceEnemy(member);
+        mReady.Add(member.PropTempID);
+    }
     public void Exit_FightReady() => IsInFightReady = false;
 
     public void FaceEnemy(Character member)
