@@ -77,7 +77,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
             Camera.CheckCameraPositionWithRubberLimit();
         }
         else if (Side(x) != 0 || Side(y) != 0) Camera.RubbedMovement(new Vector2(Side(x), Side(y)) * step);
-        static int Side(float part) => part > 0.85f ? 1 : part < 0.15f ? -1 : 0;
+        static float Side(float part) => (Math.Max(0, part - 0.85f) - Math.Max(0, 0.15f - part)) / 0.1f;          // faster towards the edge
     }
 
     public override void OnLongPressRelease(Gesture press)

@@ -20,7 +20,7 @@ public class SDKBasePlugin : Component
     /// <summary>Asks before it ends the game; the question is not asked twice.</summary>
     public virtual void SDKGameExit()
     {
-        if (UIMessageBoxSystem.Instance.IsUIOpend()) return;
+        if (UIMessageBoxSystem.Instance.IsUIOpend() || UIManagerSystem.Instance.CloseTopUI()) return;
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(80061), TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
     }
 

@@ -18,7 +18,7 @@ public sealed class UIManagerSystem : GameSystemBase
         UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance
     ];
-    readonly HashSet<UISystemBase> mHidingBG = [];          // open screens that cover the main interface
+    readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 
@@ -73,6 +73,15 @@ public sealed class UIManagerSystem : GameSystemBase
     }
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
+
+    /// <summary>The way back by the keyboard. The guide keeps its screens open.</summary>
+    /// <returns>whether there was a screen to close</returns>
+    public bool CloseTopUI()
+    {
+        if (!IsBGHidden || NewGuideSystem.Instance.PropIsInGuideScene) return false;
+        mHidingBG[^1].AnimCloseUI();
+        return true;
+    }
 
     /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>
     internal void _Set2DUIVisibleForBG()

@@ -31,7 +31,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
             return;
         }
         _InitAllConstrctItem();
-        mUICtrl.EvtCloseBtn.Click = _ => CloseUI();
+        mUICtrl.EvtCloseBtn.Click = _ => AnimCloseUI();
         mUICtrl.EvtCancelBtn.Click = _ => CancelBuild();
         _SetListState(true);
     }

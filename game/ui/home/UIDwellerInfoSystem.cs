@@ -73,13 +73,13 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     {
         float now = mShownHp = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp), most = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
         mUICtrl.SliderRoleLife.Value = most > 0 ? Math.Clamp(now / most, 0, 1) : 0;
-        mUICtrl.LabelRoleLifeValue.Words = $"{_Number(MathF.Floor(now))}/{_Number(most)}";
+        mUICtrl.LabelRoleLifeValue.Words = $"{MathF.Round(now)}/{_Number(most)}";
     }
 
     /// <summary>Those who rest get better before the player's eyes.</summary>
     public override void SysUpdate()
     {
-        if (mUICtrl != null && mDweller != null && MathF.Floor(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Floor(mShownHp)) _InitRoleLife(mDweller);
+        if (mUICtrl != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp)) _InitRoleLife(mDweller);
     }
 
     void _AddPropertyItem(Grid grid, int name, string icon, string value)

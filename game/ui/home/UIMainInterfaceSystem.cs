@@ -146,7 +146,11 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.EvtDwellerStoreBtn.Click = _ => UIDwellerListSystem.Instance.OpenUI();
         mUICtrl.EvtDwellerSettingBtn.Click = _ => UIDwellerSettingSystem.Instance.OpenUI();
         mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
-        mUICtrl.EvtNewRoleBtn.Click = _ => CameraSystem.Instance.ZoomToPositionFar(new(32, -2, 0));       // the arrival area
+        mUICtrl.EvtNewRoleBtn.Click = _ =>
+        {
+            CameraSystem.Instance.ZoomToPositionFar(new(32, -2, 0));     // the arrival area
+            UIFloatTextSystem.AddPopupTextYYBID(80067);
+        };
         mUICtrl.EvtExploreMapBtn.Click = _ => UIExploreWorldSystem.Instance.OpenUI();
 
         mUICtrl.EvtTestBtn.Node.Active = mUICtrl.EvtAddDwellerBtn.Node.Active = App.Current.Host.Dev;
