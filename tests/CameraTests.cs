@@ -33,6 +33,22 @@ public class CameraTests
         Assert.InRange(-Eye.Z, distance * 0.55f, distance * 0.65f);      // four steps
     }
 
+    /// <summary>Below the interface lies the ship or its blurred picture; else the last frame would shine through.</summary>
+    [Fact]
+    public void Every_frame_has_the_ship_in_it_also_when_a_screen_opens_or_closes()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        for (int i = 0; i < 120; i++)
+        {
+            if (i == 5) UIBagSystem.Instance.OpenUI();
+            if (i == 67) UIBagSystem.Instance.CloseUI();
+            app.Step();
+            var first = app.Picture.Passes.ToArray().First(pass => pass.Target == null);
+            Assert.True(first.Clear != null || first.Count == 1, $"frame {i}");
+        }
+    }
+
     [Fact]
     public void The_hand_holds_the_ship_and_when_it_lets_go_the_ship_comes_to_rest()
     {
