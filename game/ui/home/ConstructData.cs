@@ -38,6 +38,18 @@ public sealed class ConstructData
         }
     }
 
+    /// <summary>The kinds of which the next level of the bridge allows more: how many now, how many then.</summary>
+    public static IEnumerable<(uint RoomType, uint Now, uint Next)> MoreWith(uint level)
+    {
+        var (limitsNow, limitsNext) = (_Limits(level), _Limits(level + 1));
+        foreach (var record in TableHelper.GetRoomDataShowList())
+        {
+            uint now = record.UnlockLevel > level ? 0 : limitsNow.GetValueOrDefault(record.RoomType), next = record.UnlockLevel > level + 1 ? 0 : limitsNext.GetValueOrDefault(record.RoomType);
+            if (next > now) yield return (record.RoomType, now, next);
+        }
+    }
+
+    static Dictionary<uint, uint> _Limits(uint level) => _Pairs((TableHelper.GetRoomDetailRecord(ERoomType.Overseer, level) as RecordRoomOverseer)?.LimitBuildNum);
     static Dictionary<uint, uint> _Pairs(string? text)
     {
         var pairs = new Dictionary<uint, uint>();

@@ -50,6 +50,9 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         uint merged = room.MergeLevel;
         switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
         {
+            case (RecordRoomOverseer, RecordRoomOverseer):
+                foreach (var (type, now, next) in ConstructData.MoreWith(room.RoomLevel)) yield return (2000 + type, now, next);       // their names
+                break;
             case (RecordRoomFightReady now, RecordRoomFightReady next): yield return (11204, now.LimitFighterNum, next.LimitFighterNum); break;
             case (RecordRoomTraining now, RecordRoomTraining next): yield return (11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
             case (RecordRoomLibrary now, RecordRoomLibrary next): yield return (11206, now.LimitAbilityLevel, next.LimitAbilityLevel); break;
