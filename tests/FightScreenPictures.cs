@@ -20,6 +20,20 @@ public class FightScreenPictures
         MainSceneSystem.Instance.GetDwellerByRoleID(301)!.PropFighterIdx = 1;
         MainSceneSystem.Instance.GetDwellerByRoleID(101)!.PropFighterIdx = 2;
 
+        foreach (uint map in (uint[])[101, 102, 103]) MainDataManager.Instance.OnExploreMapFinish(map, true);
+        UIExploreWorldSystem.Instance.OpenUI();
+        Show("UIDuplicateMap");
+        UIExploreWorldSystem.Instance.CloseUI();
+        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
+        RoomUpdateSystem.Instance.SetAlarmMapIndex(4);
+        RoomUpdateSystem.Instance.RemoveAlarmMapData();
+        UIExploreAlarmSystem.Instance.OpenUI();
+        Show("UIDuplicateMapAlarm");
+        UIExploreAlarmSystem.Instance.CloseUI();
+        UIExploreMapSystem.Instance.OpenUIbyWorldId(1);
+        Show("UIExploreMap");
+        UIExploreMapSystem.Instance.CloseUI();
+
         UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(110));
         Show("UIBattleArray");
         app.Tap("EvtHeroItem");

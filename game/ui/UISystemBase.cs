@@ -16,6 +16,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
     uint mNeedPreloadResNum, mCurPreloadResNum;
     bool mIsRecorded;                                      // raised the count and the blur, so it has to lower them
 
+    protected string UIObjName { get; set; } = uiobjName;
     protected bool mIsNeedRecordOpenState = true;          // while it is open the ship is blurred and takes no gesture
     protected bool mIsNeedOpenUISound = true;
     protected bool mIsNeedHideBG;                          // covers the main interface and the room panel, which hide meanwhile
@@ -34,7 +35,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
         if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, true);
         SetPreloadResNum((uint)itemNames.Length);
-        StartLoadUIObj(uiobjName);
+        StartLoadUIObj(UIObjName);
     }
 
     /// <summary>Closes with the motion that opened it.</summary>
@@ -80,7 +81,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         Dlg = tarObj?.Find<CBaseDlgCtrl>(inactive: true);
         if (Dlg == null)
         {
-            LoggerHelper.Error($"{uiobjName} cannot be shown");
+            LoggerHelper.Error($"{UIObjName} cannot be shown");
             CloseUI();
             return;
         }

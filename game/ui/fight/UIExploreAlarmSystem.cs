@@ -2,12 +2,78 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Where invaders have been seen.</summary>
+/// <summary>Who knocks at the ship: six places that fill with time, or all at once when the bell is rung.</summary>
 public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
 {
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
-    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm") { }
+    const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem", cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705;
 
-    public void RefreshAlarmMapInfo() { }
+    ItemReward? mRefreshCost;
+    int mRecRefreshTime = -1;                              // seconds on the label
+
+    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, cEnemyItem, UIFighterSelectSystem.cCommonItem) { }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtRefreshBtn.Click = _ => _OnRefreshClick(mRefreshCost!);
+        RefreshAlarmMapInfo();
+    }
+
+    public void RefreshAlarmMapInfo()
+    {
+        if (State != EUIState.Open) return;
+        mUICtrl.GridMap.Node.Clear();
+        var maps = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
+        for (int i = 0; i < maps.Length; i++) _AddMap(i, TableHelper.GetMapDataRecord(maps[i].AlarmMapID));
+
+        var price = ItemReward.Read(TableHelper.GetMapDataRecord(MainDataManager.Instance.GetTrunkExploreMapId())?.RefreshMapCost ?? "");
+        mRefreshCost = price is [var cost] ? cost : null;
+        mUICtrl.EvtRefreshBtn.Node.Active = mRefreshCost != null;
+        if (mRefreshCost == null) return;
+        SetUITexBySys(mUICtrl.TexRefreshCostIcon, EUITexType.ItemIcons, _Icon(mRefreshCost));
+        mUICtrl.LabelRefreshCostValue.Words = mRefreshCost.num.ToString();
+    }
+    static string _Icon(ItemReward cost) => (ItemManager.Instance.GetItemById(cost.itemId)?.GetIcon() ?? cost.itemId).ToString();
+
+    void _AddMap(int slot, RecordMapData? map)
+    {
+        var item = InitUIObj<UIExploreAlarmItem>(cMapItem, mUICtrl.GridMap.Node);
+        (item.WidgetComing.Active, item.WidgetNobody.Active) = (map != null, map == null);
+        if (map == null) return;
+        if (map.GetWorld() is { } world) SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
+        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridEnemy.Node).Init(role);
+        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UIFighterSelectSystem.cCommonItem, item.GridAward.Node).ShowReward(reward);
+        item.EvtExploreMapItem.Click = _ =>
+        {
+            RoomUpdateSystem.Instance.SetAlarmMapIndex(slot);            // free again once they are gone
+            UIFighterSelectSystem.Instance.OpenUIByMap(map);
+        };
+    }
+
+    void _OnRefreshClick(ItemReward cost) =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, cost.num), _Icon(cost), TableHelper.GetTextByYYBID(cRing), _ =>
+        {
+            if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
+            MainDataManager.Instance.SubItem(cost.itemId, cost.num);
+            RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
+            RefreshAlarmMapInfo();
+        });
+
+    public override void SysUpdate()
+    {
+        if (mUICtrl == null) return;
+        bool waiting = !RoomUpdateSystem.Instance.IsFullAlarm();
+        mUICtrl.WidgetRefreshTime.Active = waiting;
+        if (!waiting || RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left == mRecRefreshTime) return;
+        mUICtrl.LabelRefreshTime.Words = GameTimeSystem.FormatTime(mRecRefreshTime = left);
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        (mRefreshCost, mRecRefreshTime) = (null, -1);
+    }
 }

@@ -2,10 +2,59 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The places of one world.</summary>
+/// <summary>A region as a picture: its places, and the road between them.</summary>
 public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
 {
     public static UIExploreMapSystem Instance => App.Current.Single<UIExploreMapSystem>();
 
+    static readonly Color cOpenRoad = new(255, 197, 50), cClosedRoad = new(11, 26, 39);
+    RecordMapWorld? mMapWorldRecord;
+
     public UIExploreMapSystem() : base("") { }
+
+    /// <summary>Every region may have a template of its own.</summary>
+    public void OpenUIbyWorldId(uint worldId)
+    {
+        if (TableHelper.GetMapWorldRecord(worldId) is not { } world) return;
+        mMapWorldRecord = world;
+        UIObjName = world.MapResourceName;
+        OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        var world = mMapWorldRecord!;
+        mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
+        mUICtrl.LabelMapName.Words = world.MapName;
+        SetUITexBySys(mUICtrl.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
+        var (trunk, places) = (world.GetTrunkMaps(), world.GetMaps().ToArray());
+        for (int i = 0; i < mUICtrl.WidgetMapArr.Length; i++)
+        {
+            var item = mUICtrl.WidgetMapArr[i];
+            item.Node.Active = i < places.Length;
+            if (item.Node.Active) _InitMap(item, i < trunk.Count, places[i], i == 0 ? null : mUICtrl.WidgetMapArr[i - 1]);
+        }
+    }
+
+    static void _InitMap(UIExploreMapItem item, bool isTrunk, uint id, UIExploreMapItem? before)
+    {
+        var won = MainDataManager.Instance.GetExploreMapIdList();
+        var map = TableHelper.GetMapDataRecord(id);
+        bool finished = won.Contains(id), open = map != null && !finished && (map.OpenCondition == 0 || won.Contains(map.OpenCondition));
+        item.SpriteState.Picture = App.Current.Assets.Get<Sprite>((isTrunk ? "State_Trunk" : "State_Branch") + (open || finished ? "" : "Locked"));
+        item.SpriteFinished.Active = finished;
+        item.LabelName.Words = open ? map!.MapName : "";
+        if (open) item.EvtExploreMapItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
+
+        var way = (before?.Node.Get<Box>()!.Area ?? default) is var from && item.Node.Get<Box>()!.Area is var to ? (X: from.X - to.X, Y: from.Y - to.Y) : default;
+        for (int i = 0; i < item.SpriteRoad.Length; i++)
+        {
+            var dot = item.SpriteRoad[i];
+            dot.Node.Active = before != null;
+            float part = (i + 1f) / (item.SpriteRoad.Length + 1);
+            (dot.X, dot.Y, dot.Color) = (way.X * part, way.Y * part, open || finished ? cOpenRoad : cClosedRoad);
+        }
+    }
+
+    public Button? GetFirstMap() => mUICtrl?.WidgetMapArr.ElementAtOrDefault(0)?.EvtExploreMapItem;
 }

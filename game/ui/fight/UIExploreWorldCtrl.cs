@@ -1,3 +1,38 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
-public sealed class UIExploreWorldCtrl : CBaseDlgCtrl;
+public sealed class UIExploreWorldCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonBackBtn = null!;
+    public Grid GridWorld = null!;
+    public Scroll ScrollViewMapList = null!;
+    public Table TableMapList = null!;
+}
+
+/// <summary>A region of the chart: its picture, and how much of it is done.</summary>
+public sealed class UIExploreWorldItem : CBaseUICtrl
+{
+    public Button EvtExploreMapItem = null!;
+    public Box TexMap = null!;
+    public Text LabelMapName = null!, LabelFinished = null!, LabelLockName = null!;
+    public Bar SliderFinished = null!;
+    public Node WidgetOpened = null!, WidgetLocked = null!, SpriteFinishedImg = null!, SpriteSelected = null!;
+}
+
+/// <summary>Where the journey goes on: who waits there, and what there is to gain.</summary>
+public sealed class UIExploreMapListItem : CBaseUICtrl
+{
+    public Button EvtExploreMapListItem = null!;
+    public Box TexOpenedImgBg = null!;
+    public Text LabelOpenedName = null!;
+    public Grid GridOpenedAward = null!, GridOpenedEnemy = null!;
+}
+
+/// <summary>A place that is done, or one that lies further on.</summary>
+public sealed class UIExploreMapListRow : CBaseUICtrl
+{
+    public Node WidgetFinished = null!, WidgetLocked = null!;
+    public Text LabelName = null!, LabelDesc = null!;
+    public Grid GridLockedAward = null!;
+}

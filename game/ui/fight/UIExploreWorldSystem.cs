@@ -2,13 +2,107 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The worlds to explore.</summary>
+/// <summary>The chart: five regions, and the places of one of them in the order of the journey, the next one large.</summary>
 public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
 {
     public static UIExploreWorldSystem Instance => App.Current.Single<UIExploreWorldSystem>();
 
-    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap") { }
+    const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow",
+        cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036;
 
-    public Button? GetFirstWorldMap() => null;
-    public Button? GetCurMapList() => null;
+    readonly List<UIExploreWorldItem> mWorlds = [];
+    UIExploreMapListItem? mCurMap;
+
+    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, cEnemyItem, UIFighterSelectSystem.cCommonItem) { }
+
+    static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
+        uint engine = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.ShipEngineRoom) is [var room, ..] ? room.RoomLevel : 0;
+        (UIExploreWorldItem Item, RecordMapWorld World)? last = null;
+        foreach (var world in TableManager.sTableMapWorld.AllMapWorldRecord)
+        {
+            var item = InitUIObj<UIExploreWorldItem>(cWorldItem, mUICtrl.GridWorld.Node);
+            mWorlds.Add(item);
+            if (_InitWorld(item, world, engine)) last = (item, world);
+        }
+        if (last is { } open) _ShowMapList(open.Item, open.World);
+    }
+
+    /// <returns>whether the ship can go there</returns>
+    bool _InitWorld(UIExploreWorldItem item, RecordMapWorld world, uint engine)
+    {
+        bool strong = engine >= world.OpenLevelCondition, open = strong && _IsWon(world.OpenMapCondition);
+        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
+        item.LabelMapName.Words = world.MapName;
+        (item.WidgetOpened.Active, item.WidgetLocked.Active) = (open, !open);
+        if (!open)
+        {
+            item.TexMap.Color = new(105, 120, 145);
+            item.LabelLockName.Words = !strong ? TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition)
+                : TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
+            return false;
+        }
+        int total = world.GetMaps().Count(), won = world.GetMaps().Count(_IsWon);
+        item.LabelFinished.Words = (won < total ? "" : "[78e128]") + TableHelper.GetTextByYYBID(cProgress, won, total);
+        item.SliderFinished.Value = total > 0 ? (float)won / total : 1;
+        item.SpriteFinishedImg.Active = won == total;
+        item.EvtExploreMapItem.Click = _ => _ShowMapList(item, world);
+        return true;
+    }
+
+    // ---- the places of a region, the last one on top
+    void _ShowMapList(UIExploreWorldItem chosen, RecordMapWorld world)
+    {
+        foreach (var item in mWorlds) item.SpriteSelected.Active = item == chosen;
+        mCurMap = null;
+        mUICtrl.TableMapList.Node.Clear();
+        mUICtrl.ScrollViewMapList.Reset();
+        foreach (uint id in Enumerable.Reverse(world.GetTrunkMaps()))
+        {
+            if (TableHelper.GetMapDataRecord(id) is not { } map) continue;
+            if (_IsWon(id) || !_IsWon(map.OpenCondition)) _AddRow(map);
+            else _AddCurrent(map, world);
+        }
+        var rows = mUICtrl.TableMapList.Node.Children;
+        if ((mCurMap?.Node ?? rows.FirstOrDefault()) is { } goal) mUICtrl.ScrollViewMapList.Show(goal);
+    }
+
+    void _AddCurrent(RecordMapData map, RecordMapWorld world)
+    {
+        var item = mCurMap = InitUIObj<UIExploreMapListItem>(cMapItem, mUICtrl.TableMapList.Node);
+        SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, world.MapIcon);
+        item.LabelOpenedName.Words = map.MapName;
+        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridOpenedEnemy.Node).Init(role);
+        _AddAwards(item.GridOpenedAward, ItemReward.Read(map.Award));
+        item.EvtExploreMapListItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
+    }
+
+    void _AddRow(RecordMapData map)
+    {
+        var row = InitUIObj<UIExploreMapListRow>(cMapRow, mUICtrl.TableMapList.Node);
+        bool won = _IsWon(map.MapID);
+        (row.WidgetFinished.Active, row.WidgetLocked.Active) = (won, !won);
+        row.LabelName.Words = map.MapName;
+        row.LabelDesc.Words = won ? "@" + cDone : TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
+        if (!won) _AddAwards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
+    }
+
+    void _AddAwards(Grid grid, IEnumerable<ItemReward> awards)
+    {
+        foreach (var reward in awards) InitUIObj<UICommonItemCtrl>(UIFighterSelectSystem.cCommonItem, grid.Node).ShowReward(reward);
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mWorlds.Clear();
+        mCurMap = null;
+    }
+
+    public Button? GetFirstWorldMap() => mWorlds.ElementAtOrDefault(0)?.EvtExploreMapItem;
+    public Button? GetCurMapList() => mCurMap?.EvtExploreMapListItem;
 }

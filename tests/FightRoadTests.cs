@@ -1,0 +1,138 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>From the ship into fights and back: the team, the way there, and what it brings home.</summary>
+public class FightRoadTests
+{
+    static void Tap(App app, Box? what)
+    {
+        var middle = what!.Area.At(new(0.5f));
+        app.Touch((middle.X, middle.Y));
+        app.Wait(0.6);
+    }
+    static uint[] Team(params uint[] roles) => Array.ConvertAll(roles, role => MainSceneSystem.Instance.GetDwellerByRoleID(role)!.PropFighterIdx);
+    static Action<DBAccountData> Ship(uint fightRoomLevel, params (uint Role, uint Place)[] team) => account =>
+    {
+        FullShip.Fill(account);
+        Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.RoomLevel = fightRoomLevel;
+        foreach (var (role, place) in team) Array.Find(account.RoleData, saved => saved.RoleID == role)!.FighterIndex = place;
+        (account.MainData.PowerNum, account.MainData.FoodNum, account.MainData.MetalNum) = (100, 100, 100);
+    };
+
+    [Fact]
+    public void A_captain_sails_out_with_two_friends_and_comes_home_with_what_they_found()
+    {
+        using var app = Stage.Ship(save: Ship(3));
+        var data = MainDataManager.Instance;
+        app.Wait(1);
+        app.Tap("EvtExploreMapBtn");
+        app.Wait(1.5);
+        Tap(app, UIExploreWorldSystem.Instance.GetCurMapList());
+        app.Wait(0.5);
+        app.Tap("EvtFightBtn");
+        app.Wait(0.5);
+        Assert.True(MainSceneSystem.Instance.IsInHomeScene());           // not without a team
+        Tap(app, UIFighterSelectSystem.Instance.GetFirstFighter());
+        Tap(app, UIFighterSelectSystem.Instance.GetFirstDweller());
+        Tap(app, UIFighterSelectSystem.Instance.GetFirstDweller());
+        Assert.Equal(2, data.GetFightRoleData().Count);
+        app.Tap("EvtFightBtn");
+        app.Until(() => MainSceneSystem.Instance.GetCurScene()!.SceneID == 101 && MainSceneSystem.Instance.IsInState("Running"));
+
+        var scene = MainSceneSystem.Instance.GetCurFightScene()!;
+        var first = scene.GetSelfFighters()[0];
+        app.Until(() => first.IsInState(ECharacterState.Fighting));
+        app.Wait(0.5);
+        first.AddAngerValue(100000);
+        app.Step();
+        app.Tap("EvtUseSkill");
+        Assert.Equal(0, first.GetAngerPercent());          // at once
+        app.Tap("EvtSpeedBtn");
+        app.Tap("EvtAutoBtn");
+        Assert.Equal((2u, true, 1.5f), (data.FightSpeed, data.IsAutoFight, app.Clock.Scale));
+
+        app.Input.Pointer = new(5, app.Input.Height / 2);                // reads on whenever somebody speaks
+        app.Until(() => UIFightClearingSystem.Instance.GetConfirmBtn() != null, each: () => app.Input.Down = !app.Input.Down);
+        app.Input.Down = false;
+        Assert.Equal(1, app.Clock.Scale);
+        app.Wait(2);
+        Assert.Equal((190u, 160u, 150u, 1u), (data.PowerNum, data.FoodNum, data.MetalNum, (uint)data.GetExploreMapIdList().Count));
+        Assert.Equal(4u, BagSystem.Instance.GetItemCountById(1001));
+        app.Tap("EvtConfirmBtn");
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(1);
+        app.Tap("EvtExploreMapBtn");
+        app.Wait(1.5);
+        Tap(app, UIExploreWorldSystem.Instance.GetCurMapList());
+        Assert.Equal(TableHelper.GetMapDataRecord(102)!.MapName, app.Keep.Below("LabelTitle")!.Get<Text>()!.Words);
+    }
+
+    [Fact]
+    public void A_team_has_as_many_places_as_its_room_gives()
+    {
+        using var app = Stage.Ship(save: Ship(2, (301, 3), (101, 2)));
+        var ui = UIFighterSelectSystem.Instance;
+        var scene = MainSceneSystem.Instance;
+        ui.OpenUIByMap(TableHelper.GetMapDataRecord(101));
+        app.Wait(1);
+        Assert.Equal([0u, 2u], Team(301, 101));            // the third place is not there yet
+        var places = app.Keep.Below("GridTeamHero")!.Children.Select(node => node.Get<UIFighterHeroHeadItem>()!).ToArray();
+        Assert.Equal([false, false, true], places.Select(place => place.IsLocked));
+        Assert.Contains("3", places[2].LabelLock.Words);
+
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(201));             // only shows the crew
+        Assert.Equal([0u, 2u, 0u], Team(301, 101, 201));
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(201));
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));             // no place is left
+        Assert.Equal([0u, 2u, 1u], Team(301, 101, 201));
+        ui.OnDragRoomHeroItem(301, scene.GetDwellerByRoleID(101), 2);    // in her place
+        Assert.Equal([2u, 0u, 1u], Team(301, 101, 201));
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(201));
+        Assert.Equal([2u, 0u, 0u], Team(301, 101, 201));
+        Assert.Equal([301u], MainDataManager.Instance.GetFightRoleData());
+
+        app.Wait(0.5);                                     // carried by hand to the free place
+        var (from, to) = (ui.GetFirstDweller()!, ui.GetFirstFighter()!);
+        uint role = from.Node.Get<UIFighterHeroHeadItem>()!.Dweller!.RoleID;
+        Vector2 Pixel(Box box) { var middle = box.Area.At(new(0.5f)); return new(middle.X * app.Input.Unit, app.Input.Height - middle.Y * app.Input.Unit); }
+        (app.Input.Pointer, app.Input.Down) = (Pixel(from), true);
+        app.Wait(0.4);
+        app.Input.Pointer = Pixel(to);
+        app.Wait(0.1);
+        app.Input.Down = false;
+        app.Step();
+        Assert.Equal([1u], Team(role));
+    }
+
+    /// <summary>A reward never vanishes without a word, and each kind of journey leaves its own mark.</summary>
+    [Theory, InlineData("trunk", 104), InlineData("branch", 104), InlineData("visit", 21)]
+    public void What_a_victory_leaves(string kind, uint map)
+    {
+        using var app = Stage.Ship(save: account => { Ship(3, (301, 1))(account); account.MainData.TrunkMapId = 103; account.MainData.ExploreMapId = [101, 102, 103]; });
+        var data = MainDataManager.Instance;
+        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
+        RoomUpdateSystem.Instance.SetAlarmMapIndex(0);
+        if (kind == "branch") TableHelper.GetMapDataRecord(map)!.LevelType = 2;
+        var row = TableHelper.GetMapDataRecord(map)!;
+        (row.MapReward, row.RuqinAward, row.MapCost) = ("404-50;1001-2;404-20;77-1;x", "404-50;1001-2;404-20", 40);
+        data.AddResMetal(data.MetalMaxNum - data.MetalNum - 10, false);
+
+        var scene = app.Goto(map);
+        scene.IsFightSucess = true;
+        scene.LeaveFight();
+        app.Until(() => UIFightClearingSystem.Instance.GetConfirmBtn() != null);
+        app.Wait(2);
+        Assert.Equal(data.MetalMaxNum, data.MetalNum);     // 40 paid, 50 of 70 fit
+        var awards = app.Keep.Below("GridAward")!.Children.Select(node => node.Get<UIFightClearingAwardItem>()!).ToArray();
+        Assert.Equal(["50", "2"], awards.Select(award => award.CommonItemCtrl.LabelItemNum.Words));
+        Assert.Equal([true, false], awards.Select(award => award.WidgetFull.Active));
+        Assert.True(app.Keep.Below("LabelLeftBehind")!.Active);
+        Assert.Equal(kind == "trunk" ? 104u : 103, data.GetTrunkExploreMapId());
+        Assert.Equal(kind != "visit", data.GetExploreMapIdList().Contains(map));
+        Assert.Equal(kind != "visit", RoomUpdateSystem.Instance.IsFullAlarm());
+    }
+}
