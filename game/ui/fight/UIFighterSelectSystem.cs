@@ -27,8 +27,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public void OpenUIByMap(RecordMapData? map)
     {
         if (map == null) return;
+        OpenUI();                                          // first: one that is closing forgets its map
         mMapData = map;
-        OpenUI();
     }
 
     protected override void _OnAllPreloadFinish()

@@ -3,25 +3,14 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Carries a head to another place: onto a place in a room, or onto the list of those who rest.</summary>
-public sealed class DwellerDragItem : DragItem
+public sealed class DwellerDragItem : HeadDragItem
 {
-    public uint RoleID;
-
     public override void OnCopy(Node copy)
     {
-        copy.SetParent(UIManagerSystem.Instance.sUIRoot, Keep.Local);    // in front of both lists
-        copy.LocalScale = new(1.1f);
+        base.OnCopy(copy);
         var head = copy.Get<UIDwellerHeadItem>()!;
         head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
     }
-
-    public override void OnDrag()
-    {
-        var finger = UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Input.Pointer, 0));
-        Node.Get<Box>()!.Local = new(finger.X, finger.Y);
-        SoundHelper.PlaySound_UIRoleStartDrag();
-    }
-    public override void OnEnd() => SoundHelper.PlaySound_UIRoleEndDrag();
 
     public override void OnDrop(Node? target)
     {
@@ -30,7 +19,7 @@ public sealed class DwellerDragItem : DragItem
         if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
         {
             if (guide.PropIsInGuideScene && !guide.IsCanReleaseDweller((uint)place.ItemIndex)) return;
-            if (MoveTo(dweller, room, place.ItemIndex) && guide.PropIsInGuideScene) guide.DragDwellerFinish();
+            if (MoveTo(dweller, room, place.ItemIndex)) guide.DragDwellerFinish();
         }
         else if (guide.PropIsInGuideScene) return;
         else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() != null) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
