@@ -47,5 +47,25 @@ public class CrewScreenTests
         Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.EvtDwellerList);
         Assert.Equal(ERoomType.FightReady, dweller.WorkingRoom!.RoomType);
         Assert.DoesNotContain(dweller.RoleID, room.GetHasInDwellers()!);
+
+        app.Tap("EvtTrainingBtn");                                                 // the room's panel comes in front of the list
+        app.Wait(0.5);
+        app.Tap("EvtInfoBtn");
+        app.Wait(0.5);
+        Assert.Equal(EUIState.Open, UIRoomInfoSystem.Instance.State);
+    }
+    /// <summary>Closing forgets whom a screen showed; that must not be the one who comes next.</summary>
+    [Fact]
+    public void A_screen_that_is_still_closing_opens_for_somebody_else()
+    {
+        using var app = Stage.Ship(null, FullShip.Fill);
+        var (first, next) = (MainSceneSystem.Instance.GetDwellerByRoleID(201)!, MainSceneSystem.Instance.GetDwellerByRoleID(302)!);
+        UIDwellerInfoSystem.Instance.OpenUIbyDweller(first);
+        app.Wait(1);
+        UIDwellerInfoSystem.Instance.AnimCloseUI();
+        app.Step();
+        UIDwellerInfoSystem.Instance.OpenUIbyDweller(next);
+        app.Wait(1);
+        Assert.Equal(next.PropName, UIManagerSystem.Instance.sUIRoot.Find<UIDwellerInfoCtrl>()!.LabelRoleName.Words);
     }
 }

@@ -7,6 +7,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 {
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
+    const int cInFront = 120;
     const uint cAlarmLevel = 14;                           // row of the parameters: level of the engine room from which strays come aboard
     Room? mRoom;
     bool mIsShowMask;
@@ -26,9 +27,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public void OpenUIbyRoom(Room? room, bool showMask)
     {
         if (room == null || mUICtrl != null && mRoom == room && mIsShowMask == showMask) return;
-        bool stays = mUICtrl != null;
+        if (mIsShowMask != showMask) CloseUI();
         (mRoom, mIsShowMask, mRecRoomUpgradeTime) = (room, showMask, -1);
-        if (stays) { RefreshUI(); return; }
+        if (mUICtrl != null) { RefreshUI(); return; }
         OpenUI();
         UIManagerSystem.Instance._Set2DUIVisibleForBG();
     }
@@ -39,6 +40,13 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         base.CloseUI();
         mRoom = null;
         UIManagerSystem.Instance._Set2DUIVisibleForBG();
+    }
+
+    /// <summary>In front of the screen that asked for it.</summary>
+    protected override void _OnLoadUIFinish(Node? tarObj)
+    {
+        if (mIsShowMask && tarObj?.Find<UIRoomStateCtrl>(inactive: true) is { } panel) panel.Depth = cInFront;
+        base._OnLoadUIFinish(tarObj);
     }
 
     protected override void _OnAllPreloadFinish()
