@@ -40,7 +40,7 @@ public class PopupPictures
         Station("UIMessageBox_double", () => boxes.AddPopMsgBox_DoubleBtn_JustConfirm(Text(11906), Text(901), null), "EvtDoubleConfirm");
         Station("UIMessageBox_cost", () => boxes.AddPopMsgBox_DoubleBtn_Cost(1, "1240", "405", Text(11102), null), "EvtDoubleCancel");
 
-        Station("UIItemTip", () => tips.ShowTipForItem(0, 1003, 120), "EvtTipClose");
+        Station("UIItemTip", () => tips.ShowTipForItem(1003, 120), "EvtTipClose");
         Station("UIMonsterTip", () => tips.ShowTipForMonster(303), "EvtTipClose");
         Station("UISpecialTip", () => tips.ShowTipForSkill(11, 1), "EvtTipClose");
         Station("UITextTip", () => tips.ShowTipForText(default, Text(60001)), "EvtTipClose");

@@ -36,17 +36,17 @@ public class TipTests
     public void Hasty_taps_leave_one_tip_that_a_tap_anywhere_closes()
     {
         using var app = Captain.WithScreens();
-        Tip.ShowTipForItem(0, 99, 1);
+        Tip.ShowTipForItem(99, 1);
         Tip.ShowTipForBox(99);
         Tip.ShowTipForMonster(99);
         Tip.ShowTipForSkill(99, 1);
         Assert.False(Tip.IsUIOpend());                     // nothing is known about any of them
-        Tip.ShowTipForItem(0, 401, 5);
+        Tip.ShowTipForItem(401, 5);
         Tip.ShowTipForMonster(101);                        // while the screen is on its way
         app.Wait(0.5);
         Assert.NotNull(Assert.Single(app.Keep.Below("WidgetContainer")!.Children).Get<UIMonsterTipCtrl>());
         app.Touch((30, 600));
-        Tip.ShowTipForItem(0, 401, 5);                     // while it closes
+        Tip.ShowTipForItem(401, 5);                     // while it closes
         app.Wait(0.5);
         Assert.Equal(3, Words(app.Keep.Below("WidgetContainer")!).Count);
         app.Touch((30, 600));

@@ -13,8 +13,6 @@ public partial class DwellerActor
     long mUpgradeTimestamp;
     bool mSetUpgradeFinish;
 
-    public SkillLevelData? ActiveSkillData => mActiveSkillData;
-    public IReadOnlyList<SkillLevelData> PassiveSkillDataList => mPassiveSkillDataList;
     public uint GetStrengthenFightLevel() => mStrengthenFightLevel;
     public int GetMaxStrengthenFightLevel() => TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(mRoleID);
     public uint GetStrengthenProduceLevel() => mStrengthenProduceLevel;

@@ -7,7 +7,6 @@ public enum BattleHitType { None, NormalDamage, RealDamage, Cure, ItemCure, Max 
 /// <summary>One blow or cure: what the formulas take, and what they find.</summary>
 public struct BattleFormulaParam
 {
-    public BattleHitType CalType;
     public float SrcAttackValue, SrcSkillBase, SrcSkillAddRate, TarDefenseValue;
     public int ResFinalValue;
     public bool ResIsCrit, ResIsDodge;

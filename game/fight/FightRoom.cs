@@ -81,8 +81,8 @@ public sealed class FightRoom : Room
     {
         if (!mInFightReadyState || Scene?.MainTeam is not { IsReadyFinish: true } team || !mRoomFightTeam.IsReadyFinish) return;
         mInFightReadyState = false;
-        team.Enter_Fighting(this);
-        mRoomFightTeam.Enter_Fighting(this);
+        team.Enter_Fighting();
+        mRoomFightTeam.Enter_Fighting();
     }
     void _OnCleared(FightTeamData strays)
     {

@@ -96,7 +96,6 @@ public abstract class FightTeam
         FaceEnemy(member);
         mReady.Add(member.PropTempID);
     }
-    public void Exit_FightReady() => IsInFightReady = false;
 
     public void FaceEnemy(Character member)
     {
@@ -104,6 +103,11 @@ public abstract class FightTeam
     }
 
     protected void _ChangeState(ECharacterState state) { foreach (var member in mTeamMembers.ToArray()) member.ChangeState(state); }
+    public void Enter_Fighting()
+    {
+        IsInFightReady = false;
+        _ChangeState(ECharacterState.Fighting);
+    }
     public void Exist_Fighting() => _ChangeState(ECharacterState.Idle);
 
     public void OnCharacterDead(FighterActor fighter)

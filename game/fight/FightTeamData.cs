@@ -3,7 +3,6 @@ namespace Orvelund.Game;
 /// <summary>A team that goes from room to room, or the strays that wait in one.</summary>
 public sealed class FightTeamData : FightTeam
 {
-    public Room? CurFightRoom { get; private set; }                 // of the current or last fight
     public Action<FightTeamData>? OnAllDead;                             // the scene decides what it means
 
     /// <summary>The formation is centred on the way, so that it fits through every room.</summary>
@@ -27,12 +26,6 @@ public sealed class FightTeamData : FightTeam
         _SetSide(isStandLeft);
         foreach (var member in mTeamMembers) member.PropStateMachine.CharacterFightReady.FightRoom = room;
         _ChangeState(ECharacterState.FightReady);
-    }
-    public void Enter_Fighting(Room room)
-    {
-        Exit_FightReady();
-        CurFightRoom = room;
-        _ChangeState(ECharacterState.Fighting);
     }
 
     protected override void _OnAllDead() => OnAllDead?.Invoke(this);

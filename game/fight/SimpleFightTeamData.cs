@@ -28,11 +28,6 @@ public sealed class SimpleFightTeamData : FightTeam
         _SetSide(isStandLeft);
         _ChangeState(ECharacterState.SimpleFightReady);
     }
-    public void Enter_Fighting()
-    {
-        Exit_FightReady();
-        _ChangeState(ECharacterState.Fighting);
-    }
     public void ChangeFightSuccess() => _ChangeState(ECharacterState.FightSuccess);
     public void HideRoleAnim() { foreach (var member in mTeamMembers) member.EnableAnimator(false); }
     public void SetAllRoleIsAutoFight(bool auto) { foreach (var member in mTeamMembers) member.PropSkillContainer.PropAutoUseSkillData.IsCalPowerSkill = auto; }

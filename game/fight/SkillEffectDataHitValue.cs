@@ -40,7 +40,7 @@ public sealed class SkillEffectDataHitValue(RecordSkillEffectHitValue record) : 
         bool hurts = type is BattleHitType.NormalDamage or BattleHitType.RealDamage;
         var param = new BattleFormulaParam
         {
-            CalType = type, SrcAttackValue = source.Attack, SrcSkillBase = record.SkillHitValue, SrcSkillAddRate = record.RealAttackAddPercent,
+            SrcAttackValue = source.Attack, SrcSkillBase = record.SkillHitValue, SrcSkillAddRate = record.RealAttackAddPercent,
             ResIsDodge = hurts && record.HitRateSwitch == 0 && !MathTools.IsFitRate(BattleFormula.GetHitRate(source.Hit, attributes.GetAttrFloatValue(EAttribute.DodgeValue))),
         };
         if (!param.ResIsDodge)

@@ -18,7 +18,6 @@ public sealed class SkillInst
     public readonly Character OwnerChar;
     public readonly RecordSkill SkillRecord;
     public bool IsNeedToDel { get; private set; }
-    public bool IsGenEffect { get; private set; }                        // the effects have been applied
     public List<Character> GetAllAttackList() => mTargetList;
 
     public SkillInst(uint instID, Character ownerChar, RecordSkill record, Character? tarChar)
@@ -39,7 +38,6 @@ public sealed class SkillInst
     void _StartEffect()
     {
         mStartTimer = 0;
-        IsGenEffect = true;
         RecalTarget();
         foreach (var text in SkillRecord.SkillEffectArray) SkillEffectManager.DoEffect(this, text);
     }
@@ -73,5 +71,4 @@ public sealed class SkillInst
 
     public void AddBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Add(bound);
     public void RemoveBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Remove(bound);
-    public bool IsHasBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Contains(bound);
 }

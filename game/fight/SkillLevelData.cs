@@ -27,6 +27,4 @@ public sealed class SkillLevelData
     public int GetMaxLevel() => TableManager.sTableSkillLevel.GetMaxLevel(OwnerGroupID);
     public bool IsMaxLevel() => CurLevel == GetMaxLevel();
     public ESkillType GetSkillType() => (ESkillType)(RecSkill?.SkillType ?? 0);
-    public uint GetPassiveSkillCostId() => UpCostList.Count > 0 ? UpCostList[0].CostItemID : 0;
-    public uint GetPassiveSkillCostNum() => UpCostList.Count > 0 ? UpCostList[0].CostItemNum : 0;
 }

@@ -17,14 +17,8 @@ public sealed class UICommonItemCtrl : CBaseUICtrl
     {
         if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) { LoggerHelper.Error("物品表没有该条数据."); return; }
         ShowItem(item, reward.num);
-        bool isSomebody = item.GetItemType() == (uint)EItemType.RoleShow;
-        LabelItemNum.Node.Active &= !isSomebody;
-        EvtCommonItem.Click = _ =>
-        {
-            if (isSomebody) UITipSystem.Instance.ShowTipForMonster(item.GetParam());
-            else if (item.GetItemType() == (uint)EItemType._DropBox) UITipSystem.Instance.ShowTipForBox(item.GetDropBoxID());
-            else UITipSystem.Instance.ShowTipForItem(0, reward.itemId, reward.num);
-        };
+        LabelItemNum.Node.Active &= item.GetItemType() != (uint)EItemType.RoleShow;
+        EvtCommonItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, reward.num);
     }
 
     public void ShowItem(ItemDataTemplate item, uint num)

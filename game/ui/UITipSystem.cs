@@ -14,8 +14,15 @@ public sealed class UITipSystem : UISystemBase<UITipCtrl>
 
     public UITipSystem() : base("Tip:UITip", cTextTip, cItemTip, cSkillTip, cMonsterTip, cBoxTip, cBoxTipItem) { }
 
-    /// <param name="realId">of a stack in the bag, or 0</param>
-    public void ShowTipForItem(uint realId, uint tableId, uint num)
+    /// <summary>What stands behind a reward or a price: somebody, a box of goods, or the item itself.</summary>
+    public void ShowTipFor(ItemDataTemplate item, uint num)
+    {
+        if (item.GetItemType() == (uint)EItemType.RoleShow) ShowTipForMonster(item.GetParam());
+        else if (item.GetItemType() == (uint)EItemType._DropBox) ShowTipForBox(item.GetDropBoxID());
+        else ShowTipForItem(item.ItemTableID, num);
+    }
+
+    public void ShowTipForItem(uint tableId, uint num)
     {
         if (ItemManager.Instance.GetItemById(tableId) is { } item) _Show<UIItemTipCtrl>(cItemTip, tip => tip.InitItemData(item, num));
         else LoggerHelper.Error("物品表没该数据  id = " + tableId);

@@ -25,7 +25,7 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         cell.EvtCommonItem.Click = _ =>
         {
             _SetItemSelected(cell);
-            UITipSystem.Instance.ShowTipForItem(stack.realId, stack.item.ItemTableID, stack.num);
+            UITipSystem.Instance.ShowTipForItem(stack.item.ItemTableID, stack.num);
         };
     }
 

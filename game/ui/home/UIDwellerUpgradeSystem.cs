@@ -123,11 +123,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
             SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
             cell.LabelCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum) ? "" : "[ff3c00]") + cost.ItemNum;
-            cell.EvtCostItem.Click = _ =>
-            {
-                if (item.GetItemType() == (uint)EItemType._DropBox) UITipSystem.Instance.ShowTipForBox(item.GetDropBoxID());
-                else UITipSystem.Instance.ShowTipForItem(0, cost.ItemId, cost.ItemNum);
-            };
+            cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
         if (mUpgradeTime == 0) return;
         var time = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);

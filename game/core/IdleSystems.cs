@@ -2,9 +2,12 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// The least of what is still on its way. Whoever lands the real type deletes it here.
+// These keep their places in the fixed order of the root's systems and have nothing to do there: on this ship nobody but the captain
+// opens functions or leaves things lying about, nobody chooses a class, and skills belong to those who use them.
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
+
+public sealed class SkillSystem : GameSystemBase { public static SkillSystem Instance => App.Current.Single<SkillSystem>(); }
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 
