@@ -74,12 +74,16 @@ public sealed class UIManagerSystem : GameSystemBase
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
 
-    /// <summary>The way back by the keyboard. The guide keeps its screens open.</summary>
-    /// <returns>whether there was a screen to close</returns>
-    public bool CloseTopUI()
+    /// <summary>The way back by the keyboard: a screen closes, else the player stops what he is about. The guide keeps all as it is.</summary>
+    /// <returns>whether there was anything to leave</returns>
+    public bool GoBack()
     {
-        if (!IsBGHidden || NewGuideSystem.Instance.PropIsInGuideScene) return false;
-        mHidingBG[^1].AnimCloseUI();
+        if (NewGuideSystem.Instance.PropIsInGuideScene) return false;
+        if (IsBGHidden) mHidingBG[^1].AnimCloseUI();
+        else if (UIConstrctListSystem.Instance.IsUIOpend()) UIConstrctListSystem.Instance.CancelBuild();
+        else if (UIReconstructSystem.Instance.GetQuitBtn() is { } quit) quit.Click?.Invoke(quit);
+        else if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != null) home.SetCurSelectedRoom(null);
+        else return false;
         return true;
     }
 

@@ -160,7 +160,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     static void _OnTestBtnClick()
     {
-        for (uint store = 401; store <= 404; store++) MainDataManager.Instance.AddItem(store, 1000);
+        for (uint store = 401; store <= 404; store++) MainDataManager.Instance.AddItem(store, MainDataManager.Instance.GetItemMaxNum((EItemType)store) - BagSystem.Instance.GetItemCountById(store));
         foreach (uint item in (ReadOnlySpan<uint>)[405, 1001, 1002, 1003, 1004, 1005, 1006])
             if (BagSystem.Instance.GetItemCountById(item) < 1000) MainDataManager.Instance.AddItem(item, item == 405 ? 1000u : 100u);
     }

@@ -82,8 +82,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
         else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
 
-        var learners = type is ERoomType.Training or ERoomType.Library or ERoomType.Research
-            ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
+        bool teaches = type is ERoomType.Training or ERoomType.Library or ERoomType.Research;
+        var learners = teaches ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
+        mUICtrl.LabelLearnTip.Node.Active = teaches && learners.Length == 0 && mRoom.RoomLevel > 0;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
     }
 
