@@ -161,5 +161,6 @@ public class SoundTests
         foreach (var fighter in losers.GetAllFighter().ToArray()) fighter.SubCurHp(1000000);
         heard.Clear();
         Listen(() => heard.Contains(fallen));
+        Listen(() => heard.Contains(win ? "1104" : "1105"));
     }
 }

@@ -18,11 +18,12 @@ foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumera
     if (Asked("Full_" + id)) Save("Full_" + id, Portrait(id, full: true));
 }
 
-// The place of a world, as its fights see it. The painted boards fit together from there only: it is cut, never moved.
-for (int world = 1; world <= 5; world++)
+// The place of a world, as its fights see it, and the deck at five hours, where visitors are met. The painted boards fit together from there only: it is cut, never moved.
+foreach (int world in (int[])[1, 2, 3, 4, 5, 21, 22, 23, 24, 25])
     if (Asked($"World_{world}"))
     {
-        var stage = studio.Assets.Need<Template>($"Stage_{world}").Spawn();
+        var stage = new Node("Stage");
+        stage.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>(world < 20 ? $"Stage_{world}" : $"RuQinScene{world}"));
         using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2048, 1152, new(0, 0, 0));
         stage.Destroy();
         Save($"World_{world}", Frame.Draw(large, new(0, 0, 2048, 768), new(0, 0, 1024, 384), 1024, 384, 0));

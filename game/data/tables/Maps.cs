@@ -22,6 +22,8 @@ public sealed class RecordMapData : RecordBase
     public bool IsVisit => VisitOf != 0;
     public string Award => IsVisit ? RuqinAward : MapReward;
     public IEnumerable<RecordRoleInfo> GetEnemies() => MapMainEnemy.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => TableHelper.GetRoleInfoRecord(ConvertTools.StrToUint(id))).OfType<RecordRoleInfo>();
+    /// <summary>The place: a region of the chart, or the ship's deck at the hour of the visit.</summary>
+    public string Picture => IsVisit ? "World_" + ResourceName[^2..] : GetWorld()?.MapIcon ?? "";
     public RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(IsVisit ? VisitOf : MapID));
 
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);

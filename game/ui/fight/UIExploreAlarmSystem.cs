@@ -43,14 +43,19 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         var item = InitUIObj<UIExploreAlarmItem>(cMapItem, mUICtrl.GridMap.Node);
         (item.WidgetComing.Active, item.WidgetNobody.Active) = (map != null, map == null);
         if (map == null) return;
-        if (map.GetWorld() is { } world) SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
-        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridEnemy.Node).Init(role);
+        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, map.Picture);
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UIFighterSelectSystem.cCommonItem, item.GridAward.Node).ShowReward(reward);
         item.EvtExploreMapItem.Click = _ =>
         {
             RoomUpdateSystem.Instance.SetAlarmMapIndex(slot);            // free again once they are gone
             UIFighterSelectSystem.Instance.OpenUIByMap(map);
         };
+        foreach (var role in map.GetEnemies())
+        {
+            var head = InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridEnemy.Node);
+            head.Init(role);
+            head.EvtEnemyItem.Click = item.EvtExploreMapItem.Click;
+        }
     }
 
     void _OnRefreshClick(ItemReward cost) =>

@@ -38,7 +38,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.EvtSelectClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
         mUICtrl.EvtFightBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _OnFightClick(); };
         mUICtrl.LabelTitle.Words = map.IsVisit ? "@" + cVisitors : map.MapName;
-        if (map.GetWorld() is { } world) SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, world.MapIcon);
+        SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
         foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, mUICtrl.GridEnemyList.Node).Init(role);
