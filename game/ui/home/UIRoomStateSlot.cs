@@ -74,6 +74,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         mRecUpgradeTime = left;
         SliderUpgrade.Value = total > 0 ? Math.Min(1, (float)used / total) : 1;
         LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
+        LabelUpgradeSpeedupBtn.Y = cost > 0 ? 4 : 13;      // without a price the word stands in the middle
         SpeedUp.Show(mDweller.RoleID, cost, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
     }
 }
