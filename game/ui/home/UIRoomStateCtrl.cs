@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 public sealed class UIRoomStateCtrl : CBaseDlgCtrl
 {
     public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!, LabelLearnTip = null!;
-    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!;
+    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!;
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];

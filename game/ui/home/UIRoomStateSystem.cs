@@ -31,7 +31,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         (mRoom, mIsShowMask, mRecRoomUpgradeTime) = (room, showMask, -1);
         if (mUICtrl != null) { RefreshUI(); return; }
         OpenUI();
-        UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        UIManagerSystem.Instance.HideBG(this, showMask);
     }
 
     public override void AnimCloseUI() => CloseUI();
@@ -39,7 +39,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     {
         base.CloseUI();
         mRoom = null;
-        UIManagerSystem.Instance._Set2DUIVisibleForBG();
+        UIManagerSystem.Instance.HideBG(this, false);
     }
 
     /// <summary>In front of the screen that asked for it.</summary>
@@ -51,7 +51,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtCommonClose.Click = _ => CloseUI();
+        mUICtrl.EvtCommonClose.Click = mUICtrl.EvtMask.Click = _ => CloseUI();
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
         mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
@@ -60,14 +60,14 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         RefreshUI();
     }
 
-    /// <summary>Hidden behind a full screen, but not closed.</summary>
-    public void SetUIVisible(bool visible) { if (mUICtrl != null) mUICtrl.ContainerObject.Active = visible; }
+    /// <summary>Hidden behind a full screen, but not closed; one that stands in front of it stays.</summary>
+    public void SetUIVisible(bool visible) { if (mUICtrl != null) mUICtrl.ContainerObject.Active = visible || mIsShowMask; }
 
     public void RefreshUI()
     {
         if (mUICtrl == null || mRoom == null) return;
         var type = mRoom.RoomType;
-        mUICtrl.EvtCommonClose.Node.Active = mIsShowMask;
+        mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
         mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
         mUICtrl.EvtInfoBtn.Node.Active = type is not (ERoomType.Entrance or ERoomType.Elevator);
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
