@@ -85,8 +85,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         var guide = NewGuideSystem.Instance;
         if (m_currentRoom is { } room && (!guide.PropIsInGuideScene || guide.IsCanReleaseDweller(room.PropTempID)))
         {
-            room.TryAssignDweller(mCurDweller, 0);
-            if (guide.PropIsInGuideScene) guide.DragDwellerFinish();
+            if (room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
         }
         SoundHelper.PlaySound_UIRoleEndDrag();
         GameViewSystem.Instance.SwitchToVaultView();

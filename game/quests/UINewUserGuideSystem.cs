@@ -2,14 +2,168 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Shows a new player where to tap.</summary>
-public sealed class UINewUserGuideSystem : UISystemBase<UINewUserGuideCtrl>
+/// <summary>
+/// Shows one step of the guide: what the player shall touch, with everything else out of reach. This file holds the life of a step;
+/// conditions, taps and carrying stand beside. The target is looked for in every frame, so nothing depends on when a screen or a room arrives.
+/// </summary>
+public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCtrl>
 {
     public static UINewUserGuideSystem Instance => App.Current.Single<UINewUserGuideSystem>();
 
+    const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
+    const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
+
+    RecordNewUserGuide? mCurGuideRecord;
+    uint[] mParams = [];
+    bool mIsGuideFinished;                                 // the step ends as soon as it is shown
+    bool mIsShown;                                         // its delay is over
+    double mShowTime;                                      // scaled time
+    double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
+
     public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
-    public void ShowGuideByID(uint guideID) => NewGuideSystem.Instance.EndGuide();
-    public void ShowArrowForFightSkill(Node? obj) { }
-    public void HideArrowForFightSkill() { }
+    EGuideType _Type => (EGuideType)mCurGuideRecord!.GuideType;
+
+    public void ShowGuideByID(uint guideID)
+    {
+        mCurGuideRecord = TableHelper.GetNewUserGuide(guideID);
+        if (State == EUIState.Open) _StartGuideByType(); else OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtCommonMaskClick.Click = _ => _OnMaskClick();
+        mUICtrl.EvtRealClick.Click = _ => _OnRealClick();
+        mUICtrl.EvtRealClick.Press = (_, down) => { if (mTarget.Alive()) mTarget.Down = down; };
+        mUICtrl.EvtGameStartSkinBtn.Click = _ => _OnSkipClick();
+        (mUICtrl.WidgetDragHand.From, mUICtrl.WidgetDragHand.To) = (mUICtrl.SpriteDragCircle, mUICtrl.WidgetDragTarget);
+        _StartGuideByType();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        (mCurGuideRecord, mTarget, mIsShown) = (null, null, false);
+    }
+
+    void _Next() => NewGuideSystem.Instance.NextStep(mCurGuideRecord!.GuideID);
+
+    // ---- the life of a step
+    void _StartGuideByType()
+    {
+        if (mCurGuideRecord is not { } step) return;
+        _StopAllGuideShow();
+        mParams = _Numbers(step.GuideTypeParam);
+        (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
+        mIsGuideFinished = _DealConditionBefore();
+        if (mCurGuideRecord != step) return;               // choosing a room can finish it, and the step with it
+        if (mIsGuideFinished) { _Next(); return; }
+        _InitGuideTypeData();
+    }
+
+    /// <summary>"301-200"; what is not a number gives nothing, and the step finds no target.</summary>
+    static uint[] _Numbers(string text)
+    {
+        var parts = text.Split('-');
+        var numbers = new uint[parts.Length];
+        for (int i = 0; i < parts.Length; i++) if (!uint.TryParse(parts[i], out numbers[i])) return [];
+        return numbers;
+    }
+
+    void _StopAllGuideShow()
+    {
+        mTarget = null;
+        mUICtrl.EvtCommonMaskClick.Node.Active = true;
+        mUICtrl.EvtRealClick.Node.Active = true;
+        mUICtrl.WidgetRealClick.Hide();
+        mUICtrl.WidgetDrag.Active = mUICtrl.WidgetGameStart.Active = mUICtrl.EvtGameStartSkinBtn.Node.Active = false;
+    }
+
+    public override void SysUpdate()
+    {
+        if (State != EUIState.Open || mCurGuideRecord == null) return;
+        bool waits = _IsElsewhere();
+        mUICtrl.Node.Active = !waits;
+        if (waits) return;
+        if (!mIsShown)
+        {
+            if (App.Current.Clock.Now < mShowTime) return;
+            mIsShown = true;
+            _ShowStep();
+            return;
+        }
+        if (_Type is EGuideType.GameStart or EGuideType.Dialog or EGuideType.Fight) return;
+        double step = App.Current.Clock.RealStep;
+        mSearched = _PointAtTarget() ? 0 : mSearched + step;
+        if (mCurGuideRecord == null) return;
+        if (mSearched > cSearchTime)
+        {
+            LoggerHelper.Warning($"新手引导找不到目标：{mCurGuideRecord.GuideID}");
+            mSearched = 0;
+            NewGuideSystem.Instance.RestartBlock(mCurGuideRecord.GuideID);
+        }
+        else if ((mPassed += step) > cPatience) mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
+    }
+
+    /// <summary>Questions are answered first, and what happens on the ship waits until the player is there.</summary>
+    bool _IsElsewhere()
+    {
+        if (UIMapLoadingSystem.Instance.IsUIOpend()) return true;
+        bool isPress = _Type == EGuideType.ScreenClick;
+        if (UIMessageBoxSystem.Instance.IsUIOpend() && !(isPress && mParams is [cMessageBoxConfirm])) return true;
+        bool isHome = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running");
+        return !isHome && _Type != EGuideType.Fight && !(isPress && mParams is [cVictoryConfirm]);
+    }
+
+    /// <summary>Once, when the delay is over.</summary>
+    void _ShowStep()
+    {
+        var step = mCurGuideRecord!;
+        switch (_Type)
+        {
+            case EGuideType.GameStart:
+                mUICtrl.WidgetGameStart.Active = mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
+                mUICtrl.LabelGameStartDesc.Words = step.GuideTextDes;
+                _Writer.Speed = cTextSpeed;
+                _Writer.Restart();
+                break;
+            case EGuideType.Dialog:
+                mUICtrl.EvtCommonMaskClick.Node.Active = false;
+                UINpcDialogSystem.Instance.ShowNpcDialog(mParams is [var talk] ? talk : 0, step.GuideID);
+                break;
+            case EGuideType.Fight:
+                mUICtrl.EvtCommonMaskClick.Node.Active = false;
+                break;
+            case EGuideType.Show:
+                if (mIsGuideFinished) _Next();
+                break;
+        }
+    }
+
+    /// <returns>whether it is there</returns>
+    bool _PointAtTarget() => _Type switch
+    {
+        EGuideType.ScreenClick or EGuideType.AnyClick => _PointAtButton(),
+        EGuideType.RoomClick => _PointAtRoom(),
+        EGuideType.ScreenDrag => _PointAtHeads(),
+        EGuideType.RoomDrag => _PointAtDweller(),
+        EGuideType.Show => mCurGuideRecord!.GuideCondition == cWaitArrive,
+        _ => false
+    };
+
+    Typewriter _Writer => mUICtrl.LabelGameStartDesc.Node.Get<Typewriter>()!;
+
+    void _OnMaskClick()
+    {
+        if (_Type == EGuideType.GameStart && mIsShown)
+        {
+            if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
+        }
+        else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
+    }
+
+    void _OnSkipClick()
+    {
+        if (_Type == EGuideType.GameStart) _Next(); else NewGuideSystem.Instance.SkipBlock(mCurGuideRecord!.GuideID);
+    }
 }

@@ -2,10 +2,58 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Somebody talks to the player, page by page.</summary>
+/// <summary>The first mate talks to the captain, page by page. A tap writes the page out, the next one turns it.</summary>
 public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
 {
     public static UINpcDialogSystem Instance => App.Current.Single<UINpcDialogSystem>();
 
-    public UINpcDialogSystem() : base("NewUserGuide:UINpcDialog") => mIsNeedOpenUISound = false;
+    const float cTextSpeed = 15, cTextHaste = 1000;        // letters a second
+
+    List<RecordNpcDialog> mDialogList = [];
+    uint mCurGuideId;                                      // the step of the guide that waits for the end
+    int mCurIndex;
+
+    public UINpcDialogSystem() : base("NewUserGuide:UINpcDialog") => (mIsNeedOpenUISound, mIsNeedHideBG) = (false, true);
+
+    public void ShowNpcDialog(uint dialogId, uint guideId)
+    {
+        CloseUI();
+        (mDialogList, mCurGuideId, mCurIndex) = (TableHelper.GetNpcDialog(dialogId), guideId, 0);
+        if (mDialogList.Count == 0) { LoggerHelper.Error($"there is no talk {dialogId}"); _HandleDialogFinish(); }
+        else OpenUI();
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtNpcDialogClose.Click = _ => _OnNpcDialogCloseClick();
+        if (TableHelper.GetRoleInfoRecord(NewAccount.cFirstMate) is { } mate) SetUITexBySys(mUICtrl.TexNpc, EUITexType.HeroIcon, mate.RoleImg);
+        _Writer.Finished = () => mUICtrl.SpriteArrow.Active = true;
+        _ShowDialogView();
+    }
+
+    Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
+
+    void _ShowDialogView()
+    {
+        var page = mDialogList[mCurIndex];
+        mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", MainDataManager.Instance.UserName) : page.DialogMsg;
+        mUICtrl.SpriteArrow.Active = false;
+        _Writer.Speed = cTextSpeed;
+        _Writer.Restart();
+    }
+
+    void _OnNpcDialogCloseClick()
+    {
+        if (_Writer.Writing) { _Writer.Speed = cTextHaste; return; }
+        SoundHelper.PlaySound_UIClose();
+        if (++mCurIndex < mDialogList.Count) _ShowDialogView(); else _HandleDialogFinish();
+    }
+
+    /// <summary>Closed first: the next step may begin with another talk.</summary>
+    void _HandleDialogFinish()
+    {
+        uint guide = mCurGuideId;
+        CloseUI();
+        NewGuideSystem.Instance.NextStep(guide);
+    }
 }

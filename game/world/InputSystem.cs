@@ -45,7 +45,7 @@ public sealed class InputSystem : GameSystemBase
 
     void _OnGesture(Gesture gesture)
     {
-        if (UIManagerSystem.Instance.IsHasOpendUI() || gesture.OnWidget && gesture.Kind != GestureKind.Pinch) return;
+        if (UIManagerSystem.Instance.IsHasOpendUI() || gesture.OnWidget && gesture.Kind != GestureKind.Pinch && !_IsGuidedHold(gesture)) return;
         var view = GameViewSystem.Instance.CurrentState;
         var target = GetAreaGestureStartObject();
         switch (gesture.Kind)
@@ -59,4 +59,7 @@ public sealed class InputSystem : GameSystemBase
             case GestureKind.Pinch: view.OnPinch(gesture); break;
         }
     }
+
+    /// <summary>The guide covers the whole ship while it asks the player to carry somebody.</summary>
+    static bool _IsGuidedHold(Gesture gesture) => gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && !NewGuideSystem.Instance.IsCanClickBtn();
 }

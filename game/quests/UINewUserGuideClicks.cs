@@ -1,0 +1,124 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+// Steps in which the player taps one thing: a button, a room, or the place for a new one.
+public sealed partial class UINewUserGuideSystem
+{
+    const uint cVictoryConfirm = 15, cMessageBoxConfirm = 18;
+
+    Button? mTarget;                                       // the button that is pointed at
+
+    static Button? _GetButton(uint number) => number switch
+    {
+        1 => UIMainInterfaceSystem.Instance.GetConstructBtn(),
+        2 => UIConstrctListSystem.Instance.GetSecendRoomItem(),
+        3 => UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn(),
+        4 => UIMainInterfaceSystem.Instance.GetTaskBtn(),
+        5 => UITaskSystem.Instance.GetGetAwardBtn(),
+        6 => UITaskSystem.Instance.GetCloseBtn(),
+        7 => UIConstrctListSystem.Instance.GetFourthRoomItem(),
+        8 => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeBtn(),
+        9 => UIDwellerUpgradeSystem.Instance.GetDwellerUpgradeBtn(),
+        10 => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeSpeedUpBtn(),
+        11 => UIMainInterfaceSystem.Instance.GetExploreMapBtn(),
+        12 => UIExploreWorldSystem.Instance.GetFirstWorldMap(),
+        13 => UIExploreWorldSystem.Instance.GetCurMapList(),
+        14 => UIFighterSelectSystem.Instance.GetFirstFighter(),
+        cVictoryConfirm => UIFightClearingSystem.Instance.GetConfirmBtn(),
+        16 => UIFighterSelectSystem.Instance.GetFight2Btn(),
+        17 => UIRoomUpgradeSystem.Instance.GetUpgradeBtn(),
+        cMessageBoxConfirm => UIMessageBoxSystem.Instance.GetComfirmBtn(),
+        19 => UIFighterSelectSystem.Instance.GetSecondFighter(),
+        20 => UIConstrctListSystem.Instance.GetThirdRoomItem(),
+        21 => UIConstrctListSystem.Instance.GetFirstRoomItem(),
+        22 => UIRoomStateSystem.Instance.GetRoomInfoBtn(),
+        23 => UIRoomStateSystem.Instance.GetReconsitutionBtn(),
+        24 => UIRoomInfoSystem.Instance.GetFirstWorker(),
+        25 => UIFighterSelectSystem.Instance.GetFightBtn(),
+        30 => UIReconstructSystem.Instance.GetSaveBtn(),
+        31 => UIReconstructSystem.Instance.GetQuitBtn(),
+        40 => UIRoomStateSystem.Instance.GetDwellerActiveSkillUpgradeBtn(),
+        41 => UIRoomStateSystem.Instance.GetDwellerPassiveSkillUpgradeBtn(),
+        _ => null
+    };
+    static Button? _GetCloseButton(uint spot) => spot switch { 1 => UITaskSystem.Instance.GetCloseBtn(), 2 => UIRoomInfoSystem.Instance.GetCloseBtn(), _ => null };
+
+    bool _PointAtButton()
+    {
+        mTarget = mParams is [var number, ..] ? _Type == EGuideType.AnyClick ? _GetCloseButton(number) : _GetButton(number) : null;
+        _ShowArrow(mCurGuideRecord!.ArrowType);
+        return mUICtrl.WidgetRealClick.PointAt(mTarget);
+    }
+
+    /// <param name="side">of the target: 1 above, 2 below, 3 left, 4 right; 0 for a room</param>
+    void _ShowArrow(uint side)
+    {
+        mUICtrl.WidgetArrow.Active = side > 0;
+        mUICtrl.WidgetClick.Active = side == 0;
+        mUICtrl.WidgetArrowTop.Active = side == 1;
+        mUICtrl.WidgetArrowBottom.Active = side == 2;
+        mUICtrl.WidgetArrowLeft.Active = side == 3;
+        mUICtrl.WidgetArrowRight.Active = side == 4;
+    }
+
+    void _OnRealClick()
+    {
+        if (_Type == EGuideType.RoomClick ? _OnRealBuildClick() : mTarget.Alive() && Touches.Click(mTarget)) _Next();
+    }
+
+    // ---- rooms: "103", or "201-2-3" with row and column of a place
+    static GridCell? _Cell(uint row, uint column) => ConstructionSystem.Instance.GetConstructionGrid()?.GetGridCell((int)row, (int)column);
+
+    (Vector3 Middle, Vector2 Size)? _FindRoom()
+    {
+        if (mParams is not [var id, ..] || TableHelper.GetRoomDataRecord(id) is not { } record) return null;
+        if (mParams is [_]) return _Room(record.RoomType) is { } room ? Whole(room) : null;
+        if (mParams is not [_, var row, var column] || _Cell(row, column) is not { } cell) return null;
+        if (cell.GridElement is Room there) return Whole(there);
+        var size = ConstructionGrid.s_CellSize with { X = ConstructionGrid.s_cellWidth * record.RoomColNum };
+        return (cell.CellPosition + new Vector3((size.X - ConstructionGrid.s_cellWidth) / 2, 0, 0), size);
+        static (Vector3, Vector2) Whole(Room room) => (room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y));
+    }
+
+    bool _PointAtRoom()
+    {
+        if (_FindRoom() is not { } place) { mUICtrl.WidgetRealClick.Hide(); return false; }
+        _ShowArrow(0);
+        return mUICtrl.WidgetRealClick.PointAt(place.Middle, place.Size);
+    }
+
+    /// <returns>whether it was done; a place that cannot be paid stays, and the player may try again or go on</returns>
+    bool _OnRealBuildClick()
+    {
+        if (mParams is not [_, var row, var column]) { _Select(_Room(TableHelper.GetRoomDataRecord(mParams[0])!.RoomType)); return true; }
+        var there = _Cell(row, column)!.GridElement;
+        if (mCurGuideRecord!.GuideCondition == cRearranges)
+        {
+            if (there is not (Room or BuildZone { IsShowingTip: true }) || there.PropEngineObj?.PropSceneObject?.Get<WidgetReference>() is not { } widget) return false;
+            GameViewSystem.Instance.CurrentState.OnTap(widget);
+            return true;
+        }
+        if (there is Room built) { UIConstrctListSystem.Instance.CancelBuild(); _Select(built); return true; }
+        if (!UIConstrctListSystem.Instance.IsCanBuild())
+        {
+            LoggerHelper.Warning("新手引导房间建造异常！");
+            mPassed = cPatience;
+            return false;
+        }
+        UIConstrctListSystem.Instance.StartBuild();
+        _Select(ConstructionSystem.Instance.AddRoomByBuild((ERoomType)TableHelper.GetRoomDataRecord(mParams[0])!.RoomType, (int)row, (int)column));
+        return true;
+    }
+
+    // ---- in a fight the arrow only shows; the player's tap goes to the skill itself
+    public void ShowArrowForFightSkill(Node? obj)
+    {
+        if (State != EUIState.Open || obj?.Find<Button>() is not { } skill) return;
+        mUICtrl.EvtRealClick.Node.Active = false;
+        _ShowArrow(mCurGuideRecord!.ArrowType);
+        mUICtrl.WidgetRealClick.PointAt(skill);
+    }
+    public void HideArrowForFightSkill() { if (State == EUIState.Open) mUICtrl.WidgetRealClick.Hide(); }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+// Steps in which the player carries somebody, and those in which he only looks on.
+public sealed partial class UINewUserGuideSystem
+{
+    const uint cLookHigher = 191;                          // this step looks at somebody's head rather than the feet
+    static readonly Vector2 cPerson = new(1.6f, 2.4f);
+
+    /// <summary>Before the delay: the camera goes to where the step will point.</summary>
+    void _InitGuideTypeData()
+    {
+        var camera = CameraSystem.Instance;
+        switch (_Type, mParams)
+        {
+            case (EGuideType.RoomClick, [_]) when _FindRoom() is { } room: camera.ZoomToPositionFar(room.Middle); break;
+            case (EGuideType.RoomClick, [_, var row, var column]) when _Cell(row, column) is { } cell: camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0)); break;
+            case (EGuideType.RoomDrag, [var role, var type]) when Scene.GetDwellerByRoleID(role) is { } dweller:
+                var goal = _Room(type)?.GetGridElementCenter() ?? dweller.PropPosition;
+                camera.ZoomToPositionFar((dweller.PropPosition + goal) / 2 * new Vector3(1, 1, 0));          // both are in the picture
+                break;
+            case (EGuideType.Show, _) when mCurGuideRecord!.GuideCondition == cWaitArrive: return;
+            case (EGuideType.Show, [2, var role]) when Scene.GetDwellerByRoleID(role) is { } dweller:
+                camera.ZoomToPosition(dweller.PropPosition + new Vector3(0, mCurGuideRecord!.GuideID == cLookHigher ? 2 : 0, 0));
+                break;
+            case (EGuideType.Show, [1, var type]) when _Room(type) is { } room: camera.ZoomToPositionFar(room.GetGridElementCenter()); break;
+        }
+        mIsGuideFinished = _Type == EGuideType.Show;
+    }
+
+    bool _ShowDrag(bool isShown) => mUICtrl.WidgetDrag.Active = isShown;
+
+    /// <summary>From a head on a list to a place on the same screen: "301-2", or "2" for anybody who is free.</summary>
+    bool _PointAtHeads()
+    {
+        mUICtrl.EvtCommonMaskClick.Node.Active = false;
+        if (mParams is not [.., var place]) return _ShowDrag(false);
+        var (team, info) = (UIFighterSelectSystem.Instance, UIRoomInfoSystem.Instance);
+        var to = place == 2 ? team.GetSecondFighter() ?? info.GetSecondWorker() : team.GetFirstFighter() ?? info.GetFirstWorker();
+        uint role = mParams is [var named, _] ? named : _AnybodyFree();
+        var from = mParams.Length == 1 ? info.GetDwellerById(role) : team.GetFirstDweller() ?? info.GetDwellerById(role);
+        if (!mUICtrl.SpriteDragCircle.PointAt(from) | !mUICtrl.WidgetDragTarget.PointAt(to)) return _ShowDrag(false);
+        NewGuideSystem.Instance.SetDragDwellerInfo(role, place);
+        return _ShowDrag(true);
+    }
+
+    static uint _AnybodyFree()
+    {
+        foreach (var dweller in Scene.GetAllDwellerActor() ?? [])
+            if (dweller.PropIsHas && !dweller.IsUpgrading() && App.Current.Touches.Seen(UIRoomInfoSystem.Instance.GetDwellerById(dweller.RoleID)) != null) return dweller.RoleID;
+        return 0;
+    }
+
+    /// <summary>From where somebody stands to a room of the ship.</summary>
+    bool _PointAtDweller()
+    {
+        if (mParams is not [var role, var type] || Scene.GetDwellerByRoleID(role) is not { } dweller || _Room(type) is not { } room) return _ShowDrag(false);
+        if ((uint?)dweller.WorkingRoom?.RoomType == type) { _Next(); return true; }
+        mUICtrl.SpriteDragCircle.PointAt(dweller.PropPosition + new Vector3(0, cPerson.Y / 2, 0), cPerson);
+        mUICtrl.WidgetDragTarget.PointAt(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y));
+        NewGuideSystem.Instance.SetDragDwellerInfo(role, room.PropTempID);
+        mUICtrl.SpriteDragCircle.Node.Active = mUICtrl.WidgetDragHand.Node.Active = GameViewSystem.Instance.CurrentState.State == EViewState.Home;       // in the hand already
+        return _ShowDrag(true);
+    }
+}

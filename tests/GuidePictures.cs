@@ -1,0 +1,24 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Every page and every pointer of the guide, for people to look at.</summary>
+[Collection("alone"), Trait("Category", "Pictures")]
+public class GuidePictures
+{
+    [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
+    public void All_steps(int width, int height, ELanguageType language)
+    {
+        using var app = Stage.Ship(Stage.Window(width, height), language: language, guide: true);
+        string end = width == 1280 ? "" : "_chinese_1024";
+        app.Until(() => GuideTests.Step == 0, each: () =>
+        {
+            if (!GuideTests.HasTask) return;
+            app.Wait(0.4);
+            app.Save($"Guide_{GuideTests.Step:000}{GuideTests.Page}{end}");
+            GuideTests.Obey(app);
+        });
+    }
+}
