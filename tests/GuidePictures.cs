@@ -13,12 +13,12 @@ public class GuidePictures
     {
         using var app = Stage.Ship(Stage.Window(width, height), language: language, guide: true);
         string end = width == 1280 ? "" : "_chinese_1024";
-        app.Until(() => GuideTests.Step == 0, each: () =>
+        while (GuideTests.Step != 0)
         {
-            if (!GuideTests.HasTask) return;
-            app.Wait(0.4);
+            if (!GuideTests.HasTask(reads: true)) { app.Step(); continue; }
+            app.Wait(0.5);
             app.Save($"Guide_{GuideTests.Step:000}{GuideTests.Page}{end}");
             GuideTests.Obey(app);
-        });
+        }
     }
 }

@@ -28,9 +28,15 @@ public class GuideTests
     /// <summary>The end of what is being said, so that pages can be told apart.</summary>
     internal static string Page => Talk is { } talk ? "_" + talk.LabelNpcDescribe.Words.Length : "";
 
-    /// <summary>The player sees something to do, and has read what there is to read.</summary>
-    internal static bool HasTask => Talk is { } talk ? talk.SpriteArrow.Active
-        : Guide is { Node.ActiveInTree: true } ui && (ui.WidgetGameStart.Active ? !ui.LabelGameStartDesc.Node.Get<Typewriter>()!.Writing : ui.WidgetRealClick.Node.Active && ui.EvtRealClick.Node.Active || ui.WidgetDrag.Active);
+    /// <param name="reads">waits until a text is complete</param>
+    /// <returns>whether the player sees something to do</returns>
+    internal static bool HasTask(bool reads = false)
+    {
+        if (Talk is { } talk) return !reads || talk.SpriteArrow.Active;
+        if (Guide is not { Node.ActiveInTree: true } ui) return false;
+        if (ui.WidgetGameStart.Active) return !reads || !ui.LabelGameStartDesc.Node.Get<Typewriter>()!.Writing;
+        return ui.WidgetRealClick.Node.Active && ui.EvtRealClick.Node.Active || ui.WidgetDrag.Active;
+    }
 
     /// <summary>Does what the guide shows.</summary>
     internal static void Obey(App app)
@@ -46,10 +52,57 @@ public class GuideTests
         app.Step();
     }
 
+    static void Check(App app)
+    {
+        Assert.Equal(10000u, MainDataManager.Instance.NewUserGuideID);
+        Assert.Equal(2u, MainSceneSystem.Instance.GetRoomCount(ERoomType.Geothermal, 1));
+        Assert.Equal(1u, MainSceneSystem.Instance.GetRoomCount(ERoomType.Overseer, 2));
+        Assert.Equal(1u, MainSceneSystem.Instance.GetRoomCount(ERoomType.Kitchen, 1));
+        Assert.Equal(2u, Voyage.Dweller(301).GetCurLevel());
+        app.Wait(3);
+        app.Tap("EvtTaskBtn");                             // the ship is the player's again
+        app.Wait(0.5);
+        Assert.True(UITaskSystem.Instance.IsUIOpend());
+    }
+
     [Fact]
-    public void Led_by_the_hand()
+    public void Who_follows_the_pointer_gets_through_all_steps()
     {
         using var app = Stage.Ship(guide: true);
-        app.Until(() => Step == 0, each: () => { if (HasTask) Obey(app); });
+        var seen = new HashSet<uint>();
+        for (int i = 0; Step != 0; i++)
+        {
+            Assert.True(i < 60 * 600, $"stuck at {Step}");
+            seen.Add(Step);
+            if (HasTask()) Obey(app); else app.Step();
+        }
+        Check(app);
+    }
+
+    [Fact] public void The_game_may_be_closed_on_the_way() => Close(every: 7);
+    [Fact, Trait("Category", "Slow")] public void The_game_may_be_closed_at_any_step() => Close(every: 1);
+
+    static void Close(int every)
+    {
+        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
+        var time = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+        double[] away = [5, 3600, 7 * 24 * 3600];          // seconds
+        var left = new HashSet<uint>();
+        for (bool over = false; !over;)
+        {
+            using var app = Stage.Ship(new Captain.Disk(folder) { Time = time }, guide: true);
+            uint begun = Step;
+            for (int i = 0, steps = 0; steps < every && !over; i++)
+            {
+                Assert.True(i < 60 * 600, $"stuck at {Step} after beginning at {begun}");
+                if (Step == 0 && MainDataManager.Instance.NewUserGuideID == 10000) { over = true; Check(app); }
+                else if (Step != 0 && left.Add(Step)) steps++;
+                else if (HasTask()) Obey(app);
+                else app.Step();
+            }
+            app.Wait(0.1);
+            time = app.Host.Time.AddSeconds(away[left.Count % away.Length]);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 }
