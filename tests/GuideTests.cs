@@ -35,7 +35,7 @@ public class GuideTests
         if (Talk is { } talk) return !reads || talk.SpriteArrow.Active;
         if (Guide is not { Node.ActiveInTree: true } ui) return false;
         if (ui.WidgetGameStart.Active) return !reads || !ui.LabelGameStartDesc.Node.Get<Typewriter>()!.Writing;
-        return ui.WidgetRealClick.Node.Active && ui.EvtRealClick.Node.Active || ui.WidgetDrag.Active;
+        return ui.WidgetRealClick.Node.Active || ui.WidgetDrag.Active;
     }
 
     /// <summary>Does what the guide shows.</summary>
@@ -43,7 +43,7 @@ public class GuideTests
     {
         if (Talk is { } talk) { Tap(app, talk.EvtNpcDialogClose); return; }
         var ui = Guide!;
-        if (!ui.WidgetDrag.Active) { Tap(app, ui.WidgetGameStart.Active ? ui.EvtCommonMaskClick : ui.EvtRealClick); return; }
+        if (!ui.WidgetDrag.Active) { Tap(app, ui.WidgetGameStart.Active ? ui.EvtCommonMaskClick : ui.WidgetRealClick); return; }
         (app.Input.Pointer, app.Input.Down) = (Pixel(app, ui.SpriteDragCircle), true);
         app.Wait(0.6);
         var from = app.Input.Pointer;
@@ -59,6 +59,8 @@ public class GuideTests
         Assert.Equal(1u, MainSceneSystem.Instance.GetRoomCount(ERoomType.Overseer, 2));
         Assert.Equal(1u, MainSceneSystem.Instance.GetRoomCount(ERoomType.Kitchen, 1));
         Assert.Equal(2u, Voyage.Dweller(301).GetCurLevel());
+        Assert.Equal(ERoomType.Kitchen, Voyage.Dweller(101).WorkingRoom!.RoomType);              // who came home with the first team
+        Assert.Equal([101, 102], MainDataManager.Instance.GetExploreMapIdList());
         app.Wait(3);
         app.Tap("EvtTaskBtn");                             // the ship is the player's again
         app.Wait(0.5);
@@ -76,6 +78,7 @@ public class GuideTests
             seen.Add(Step);
             if (HasTask()) Obey(app); else app.Step();
         }
+        Assert.Equal(TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(row => row.GuideID).Where(id => id < 10000), seen);
         Check(app);
     }
 

@@ -77,7 +77,7 @@ public sealed partial class UINewUserGuideSystem
         if (mParams is [_]) return _Room(record.RoomType) is { } room ? Whole(room) : null;
         if (mParams is not [_, var row, var column] || _Cell(row, column) is not { } cell) return null;
         if (cell.GridElement is Room there) return Whole(there);
-        var size = ConstructionGrid.s_CellSize with { X = ConstructionGrid.s_cellWidth * record.RoomColNum };
+        var size = new Vector2(ConstructionGrid.s_cellWidth * record.RoomColNum, ConstructionGrid.s_cellHeight);
         return (cell.CellPosition + new Vector3((size.X - ConstructionGrid.s_cellWidth) / 2, 0, 0), size);
         static (Vector3, Vector2) Whole(Room room) => (room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y));
     }
