@@ -71,11 +71,11 @@ public class GuideTests
     public void Who_follows_the_pointer_gets_through_all_steps()
     {
         using var app = Stage.Ship(guide: true);
-        var seen = new HashSet<uint>();
+        var seen = new List<uint>();
         for (int i = 0; Step != 0; i++)
         {
             Assert.True(i < 60 * 600, $"stuck at {Step}");
-            seen.Add(Step);
+            if (seen.LastOrDefault() != Step) seen.Add(Step);
             if (HasTask()) Obey(app); else app.Step();
         }
         Assert.Equal(TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(row => row.GuideID).Where(id => id < 10000), seen);
