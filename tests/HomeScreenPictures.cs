@@ -23,6 +23,10 @@ public class HomeScreenPictures
         app.Tap("EvtConstructBtn");
         app.Wait(0.5);
         app.Save("UIConstructList");
+        UIConstrctListSystem.Instance.CloseUI();
+        UISettingSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        app.Save("UISetting");
     }
 
     [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]

@@ -50,4 +50,24 @@ public class SettingsTests
         texts._LoadRandomNameData("Names.bytes", "<RandName>");                      // damaged: the game goes on
         Assert.Matches("^(_?[0-9]+)?$", texts.GetUseRandomName());
     }
+
+    [Fact]
+    public void The_player_turns_off_the_music_and_reads_another_language_at_once()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        app.Tap("EvtPlayer");
+        app.Wait(0.5);
+        bool HasMusic() => app.Voices.All.Any(voice => voice.Playing && voice.Sound.Stream);
+        Assert.True(HasMusic());
+        app.Tap("ToggleMusic");
+        app.Tap("EvtLanguage");
+        app.Wait(0.5);
+        Assert.False(HasMusic());
+        Assert.Equal(("2", "1"), (app.Prefs.Get("SaveData_Music"), app.Prefs.Get("SaveData_Sound")));
+        Assert.Equal("发电室", TableHelper.GetRoomDataRecord(201)!.RoomName);
+        app.Tap("EvtCommonClose");
+        app.Wait(0.5);
+        Assert.False(UISettingSystem.Instance.IsUIOpend());
+    }
 }

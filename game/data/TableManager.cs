@@ -79,6 +79,9 @@ public sealed class TableManager
         LoggerHelper.Info($"加载表格所用时间：{App.Current.Clock.RealNow - start} 秒");
     }
 
+    /// <summary>All rows take their texts anew: the language has changed.</summary>
+    public void ReadTexts() { foreach (var table in AllTables) foreach (var row in table.AllRows) row.LoadYYBText(); }
+
     public IEnumerator<Wait> LoadTable(TableBase tarTable) => Load([tarTable]);
 
     /// <summary>Workers read all files at once; then one table a frame takes its rows.</summary>

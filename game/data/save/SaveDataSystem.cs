@@ -57,8 +57,10 @@ public sealed class SaveDataSystem : GameSystemBase
     {
         switch (name, value)
         {
-            case (cSettingLanguage, "1"): AllCommonData.CurLanguage = ELanguageType.Lan_Chinese; break;
-            case (cSettingLanguage, "2"): AllCommonData.CurLanguage = ELanguageType.Lan_English; break;
+            case (cSettingLanguage, "1" or "2"):
+                AllCommonData.CurLanguage = value == "1" ? ELanguageType.Lan_Chinese : ELanguageType.Lan_English;
+                TableManager.Instance.ReadTexts();
+                break;
             case (cSettingMusic, "1" or "2"): SoundSystem.Instance.EnableSound(value == "1"); break;
             case (cSettingSound, "1" or "2"): SoundSystem.Instance.EnableSfxSound(value == "1"); break;
         }

@@ -5,6 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Arrays hold the stores from left to right: water, power, food, metal, energy.</summary>
 public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
 {
+    public Button EvtPlayer = null!;
     public Text LabelPlayerName = null!;
     public Button[] EvtRes = [];
     public Tween[] TweenResIcon = [];

@@ -138,6 +138,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
             int slot = i;
             mUICtrl.EvtRes[i].SelfClick = _ => _ShowTipByResType(slot);
         }
+        mUICtrl.EvtPlayer.Click = _ => UISettingSystem.Instance.OpenUI();
         mUICtrl.EvtBuildingList.SelfClick = _ => _ShowBuildingListTip();
         mUICtrl.EvtAddBuildingList.SelfClick = _ => _OnAddBuildingListClick();
         mUICtrl.EvtConstructBtn.Click = _ => UIConstrctListSystem.Instance.OpenUI();
