@@ -24,6 +24,15 @@ public class FightScreenPictures
         UIExploreWorldSystem.Instance.OpenUI();
         Show("UIDuplicateMap");
         UIExploreWorldSystem.Instance.CloseUI();
+        foreach (uint map in (uint[])[104, 105, 106, 107, 108, 109, 110]) MainDataManager.Instance.OnExploreMapFinish(map, true);
+        UIExploreWorldSystem.Instance.OpenUI();
+        app.Wait(1);
+        UIExploreWorldSystem.Instance.GetFirstWorldMap()!.Click!(null!);
+        Show("UIDuplicateMap_end");
+        UIExploreWorldSystem.Instance.CloseUI();
+        UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(111));
+        Show("UIBattleArray_deep");
+        UIFighterSelectSystem.Instance.CloseUI();
         RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
         RoomUpdateSystem.Instance.SetAlarmMapIndex(4);
         RoomUpdateSystem.Instance.RemoveAlarmMapData();

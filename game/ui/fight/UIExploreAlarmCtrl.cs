@@ -17,5 +17,6 @@ public sealed class UIExploreAlarmItem : CBaseUICtrl
     public Button EvtExploreMapItem = null!;
     public Node WidgetComing = null!, WidgetNobody = null!;
     public Box TexMap = null!;
-    public Grid GridEnemy = null!, GridAward = null!;
+    public UIFightEnemyShow EnemyShow = null!;
+    public Grid GridAward = null!;
 }

@@ -7,13 +7,13 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
 {
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
-    const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem", cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem";
     const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705;
 
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
 
-    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, cEnemyItem, UIFighterSelectSystem.cCommonItem) { }
+    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, UIFighterSelectSystem.cCommonItem) { }
 
     protected override void _OnAllPreloadFinish()
     {
@@ -50,12 +50,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
             RoomUpdateSystem.Instance.SetAlarmMapIndex(slot);            // free again once they are gone
             UIFighterSelectSystem.Instance.OpenUIByMap(map);
         };
-        foreach (var role in map.GetEnemies())
-        {
-            var head = InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridEnemy.Node);
-            head.Init(role);
-            head.EvtEnemyItem.Click = item.EvtExploreMapItem.Click;
-        }
+        item.EnemyShow.Init(map, item.EvtExploreMapItem.Click);
     }
 
     void _OnRefreshClick(ItemReward cost) =>

@@ -26,7 +26,8 @@ public sealed class UIExploreMapListItem : CBaseUICtrl
     public Button EvtExploreMapListItem = null!;
     public Box TexOpenedImgBg = null!;
     public Text LabelOpenedName = null!;
-    public Grid GridOpenedAward = null!, GridOpenedEnemy = null!;
+    public Grid GridOpenedAward = null!;
+    public UIFightEnemyShow EnemyShow = null!;
 }
 
 /// <summary>A place that is done, or one that lies further on.</summary>

@@ -7,14 +7,13 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
 {
     public static UIExploreWorldSystem Instance => App.Current.Single<UIExploreWorldSystem>();
 
-    const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow",
-        cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow";
     const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036;
 
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
 
-    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, cEnemyItem, UIFighterSelectSystem.cCommonItem) { }
+    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UIFighterSelectSystem.cCommonItem) { }
 
     static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
 
@@ -76,7 +75,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         var item = mCurMap = InitUIObj<UIExploreMapListItem>(cMapItem, mUICtrl.TableMapList.Node);
         SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, world.MapIcon);
         item.LabelOpenedName.Words = map.MapName;
-        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, item.GridOpenedEnemy.Node).Init(role);
+        item.EnemyShow.Init(map);
         _AddAwards(item.GridOpenedAward, ItemReward.Read(map.Award));
         item.EvtExploreMapListItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
     }

@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     internal const string cCommonItem = "CommonPrefabs:UICommonItem2";
-    const string cHeroItem = "BattleArray:UIBattleArrayHeroItem", cEnemyItem = "BattleArray:UIBattleArrayEnemyItem";
+    const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
     const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
@@ -17,7 +17,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     bool mIsShowEditMode;
     double mTimeRecord;
 
-    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cEnemyItem, cCommonItem) { }
+    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cCommonItem) { }
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
     {
@@ -41,7 +41,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
-        foreach (var role in map.GetEnemies()) InitUIObj<UIFighterEnemyHeadItem>(cEnemyItem, mUICtrl.GridEnemyList.Node).Init(role);
+        mUICtrl.EnemyShow.Init(map);
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(cCommonItem, mUICtrl.GridAwardList.Node).ShowReward(reward);
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
         _RefreshTeam();
