@@ -45,10 +45,11 @@ public class LayoutTests
         app.Wait(0.3);
         Assert.Equal("2:101 3:301 4:301", Deck(3));
         Voyage.At(3, 3).StartUpgrade();
+        ((ProductionRoom)Voyage.At(3, 4)).ProductValue = 40;
         foreach (int column in new[] { 3, 4 }) Voyage.At(3, column).SetUpgradeFinish();
         app.Wait(0.3);
         Assert.Equal("2:101 3:302", Deck(3));
-        Assert.Equal(2u, Voyage.At(3, 3).RoomLevel);
+        Assert.Equal((2u, 40f), (Voyage.At(3, 3).RoomLevel, Voyage.At(3, 3).RoomDBData!.ProductValue));       // whoever leaves now loses nothing
     }
 
     [Fact]

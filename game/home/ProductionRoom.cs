@@ -15,8 +15,8 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
     uint mProductSpeedupTimes, mTimeRecord;
 
     public EItemType Goods => goods;
-    public float ProductValue { get => mProductValue; set => mProductValue = value; }
-    public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set => mProductSpeedupTimes = value; }
+    public float ProductValue { get => mProductValue; set { mProductValue = value; SaveProductDataChanged(); } }
+    public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set { mProductSpeedupTimes = value; SaveSpeedUpDataChanged(); } }
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
 
     // ---- numbers

@@ -132,6 +132,6 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
 /// <typeparam name="T">the screen's holder</typeparam>
 public abstract class UISystemBase<T>(string uiobjName, params string[] itemNames) : UISystemBase(uiobjName, itemNames) where T : CBaseDlgCtrl
 {
-    /// <summary>Nothing until the template has arrived: ask <c>mUICtrl?.EvtTaskBtn</c> from outside.</summary>
-    protected T mUICtrl => (T)Dlg!;
+    /// <summary>Nothing until everything has arrived: ask <c>mUICtrl?.EvtTaskBtn</c> from outside.</summary>
+    protected T mUICtrl => State == EUIState.Loading ? null! : (T)Dlg!;
 }
