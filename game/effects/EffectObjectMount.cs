@@ -31,7 +31,7 @@ public class EffectObjectMount : EffectObjectBase
     protected override void _OnObjResLoadFinish()
     {
         base._OnObjResLoadFinish();
-        _Mount();
+        if (!IsCanReclaim) _Mount();
     }
     void _Mount() { if (_CalEffectSlotToTrans() is { } slot) SetParent(slot); }
 
