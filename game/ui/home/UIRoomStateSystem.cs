@@ -84,7 +84,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
         bool teaches = type is ERoomType.Training or ERoomType.Library or ERoomType.Research;
         var learners = teaches ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
-        mUICtrl.LabelLearnTip.Node.Active = teaches && learners.Length == 0 && mRoom.RoomLevel > 0;
+        mUICtrl.LabelRoomTip.Node.Active = learners.Length == 0;
+        mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
     }
 
