@@ -15,10 +15,12 @@ public class GuidePictures
         string end = width == 1280 ? "" : "_chinese_1024";
         while (GuideTests.Step != 0)
         {
-            if (!GuideTests.HasTask(reads: true)) { app.Step(); continue; }
-            app.Wait(0.5);
-            app.Save($"Guide_{GuideTests.Step:000}{GuideTests.Page}{end}");
-            GuideTests.Obey(app);
+            if (GuideTests.HasTask(reads: true))
+            {
+                for (int i = 0; i < 6; i++) app.Step(0.1);
+                app.Save($"Guide_{GuideTests.Step:000}{GuideTests.Page}{end}");
+            }
+            if (GuideTests.HasTask()) GuideTests.Obey(app); else app.Step(0.1);              // fewer frames, sooner done
         }
     }
 }
