@@ -51,6 +51,11 @@ public class FightRoadTests
         app.Step();
         app.Tap("EvtUseSkill");
         Assert.Equal(0, first.GetAngerPercent());          // at once
+        Assert.True(UIManagerSystem.Instance.GoBack());    // Escape asks whether to leave; no is an answer
+        app.Wait(0.5);
+        app.Tap("EvtDoubleCancel");
+        app.Wait(0.5);
+        Assert.Equal(EFightResult.None, scene.Result);
         app.Tap("EvtSpeedBtn");
         app.Tap("EvtAutoBtn");
         Assert.Equal((2u, true, 1.5f), (data.FightSpeed, data.IsAutoFight, app.Clock.Scale));
@@ -134,5 +139,62 @@ public class FightRoadTests
         Assert.Equal(kind == "trunk" ? 104u : 103, data.GetTrunkExploreMapId());
         Assert.Equal(kind != "visit", data.GetExploreMapIdList().Contains(map));
         Assert.Equal(kind != "visit", RoomUpdateSystem.Instance.IsFullAlarm());
+    }
+
+    /// <summary>A region opens with the engine's level and the end of the one before; the next place is the only one to go to.</summary>
+    [Theory, InlineData(new uint[0], 1, 1, 101, "101"), InlineData(new uint[] { 101, 102 }, 3, 1, 103, "101"), InlineData(new uint[] { 110 }, 1, 1, 111, "engine"), InlineData(new uint[] { 110 }, 3, 2, 201, "engine")]
+    public void The_chart_shows_where_the_journey_goes_on(uint[] won, uint engine, int open, uint next, string why)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Ship(3)(account);
+            account.MainData.ExploreMapId = won.Contains(110u) ? [.. Enumerable.Range(101, 10).Select(id => (uint)id)] : won;
+            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.ShipEngineRoom)!.RoomLevel = engine;
+        });
+        UIExploreWorldSystem.Instance.OpenUI();
+        app.Wait(1);
+        var worlds = app.Keep.Below("GridWorld")!.Children.Select(node => node.Get<UIExploreWorldItem>()!).ToArray();
+        Assert.Equal(Enumerable.Range(0, 5).Select(i => i < open), worlds.Select(world => world.WidgetOpened.Active));
+        string reason = worlds[open].LabelLockName.Words, engineRoom = TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom);
+        Assert.Contains(why == "engine" || engine < 2 ? engineRoom : worlds[0].LabelMapName.Words, reason);
+        var places = app.Keep.Below("TableMapList")!.Children;
+        Assert.Equal(11, places.Length);
+        Assert.Equal([TableHelper.GetMapDataRecord(next)!.MapName], places.Select(place => place.Get<UIExploreMapListItem>()).OfType<UIExploreMapListItem>().Select(place => place.LabelOpenedName.Words));
+    }
+
+    [Fact]
+    public void The_bell_calls_six_visitors_for_its_price()
+    {
+        using var app = Stage.Ship(save: account => { Ship(3, (301, 1))(account); account.MainData.TrunkMapId = 103; account.MainData.ExploreMapId = [101, 102, 103]; });
+        var data = MainDataManager.Instance;
+        int Visitors() => RoomUpdateSystem.Instance.GetAlarmMapRefreshList().Count(map => map.AlarmMapID != 0);
+        UIExploreAlarmSystem.Instance.OpenUI();
+        app.Wait(1);
+        int before = Visitors();
+        void Ring()
+        {
+            app.Tap("EvtRefreshBtn");
+            app.Wait(0.5);
+            app.Tap("EvtDoubleConfirm");
+            app.Wait(0.5);
+        }
+        data.SubEnergy(data.EnergyNum);
+        data.AddEnergy(9);
+        Ring();
+        Assert.Equal((9u, before), (data.EnergyNum, Visitors()));
+        data.AddEnergy(1);
+        Ring();
+        Assert.Equal((0u, 6), (data.EnergyNum, Visitors()));
+        Assert.False(app.Keep.Below("WidgetRefreshTime")!.Active);       // nobody else is on the way
+
+        Tap(app, app.Keep.Below("GridMap")!.Children[3].Get<UIExploreAlarmItem>()!.EvtExploreMapItem);
+        app.Tap("EvtFightBtn");
+        app.Until(() => MainSceneSystem.Instance.IsInFightScene() && MainSceneSystem.Instance.IsInState("Running"));
+        var scene = MainSceneSystem.Instance.GetCurFightScene()!;
+        Assert.Equal(24u, scene.SceneID);
+        scene.IsFightSucess = true;
+        scene.LeaveFight();
+        app.Until(() => UIFightClearingSystem.Instance.State == EUIState.Open);
+        Assert.Equal([3], Enumerable.Range(0, 6).Where(i => RoomUpdateSystem.Instance.GetAlarmMapRefreshList()[i].AlarmMapID == 0));
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class FightScene : SceneBase
     {
         if (Result != EFightResult.None) return false;
         Result = result;
+        UIMainFightSystem.Instance.EndFightShow();
         return true;
     }
 

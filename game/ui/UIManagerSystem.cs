@@ -83,7 +83,7 @@ public sealed class UIManagerSystem : GameSystemBase
         else if (UIConstrctListSystem.Instance.IsUIOpend()) UIConstrctListSystem.Instance.CancelBuild();
         else if (UIReconstructSystem.Instance.GetQuitBtn() is { } quit) quit.Click?.Invoke(quit);
         else if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != null) home.SetCurSelectedRoom(null);
-        else return false;
+        else return UIMainFightSystem.Instance.AskToLeave();
         return true;
     }
 

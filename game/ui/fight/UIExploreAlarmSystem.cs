@@ -13,7 +13,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
 
-    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, UIFighterSelectSystem.cCommonItem) { }
+    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, UIFighterSelectSystem.cCommonItem) => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {

@@ -17,7 +17,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     bool mIsShowEditMode;
     double mTimeRecord;
 
-    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cCommonItem) { }
+    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cCommonItem) => mIsNeedHideBG = true;
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
     {

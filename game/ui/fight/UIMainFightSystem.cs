@@ -17,12 +17,20 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     {
         foreach (var fighter in MainSceneSystem.Instance.GetCurFightScene()?.GetSelfFighters() ?? [])
             InitUIObj<UIFightSkillItemCtrl>(cSkillItem, mUICtrl.GridHeroList.Node).InitHeroData(fighter);
-        mUICtrl.EvtExit.Click = _ => UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cLeave), TableHelper.GetTextByYYBID(cOK),
-            _ => MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight());
+        mUICtrl.EvtExit.Click = _ => AskToLeave();
         mUICtrl.EvtAutoBtn.Click = _ => { MainDataManager.Instance.SetIsAutoFight(!MainDataManager.Instance.IsAutoFight); _RefreshAutoFight(); };
         mUICtrl.EvtSpeedBtn.Click = _ => { MainDataManager.Instance.SetFightSpeed(MainDataManager.Instance.FightSpeed == 1 ? 2u : 1); _RefreshFightSpeed(); };
         SetRoleInfoWndVisible(mIsRoleInfoShown);
         if (mIsRealFight) RealEnterFightShow();
+    }
+
+    /// <returns>whether there is a fight to leave</returns>
+    public bool AskToLeave()
+    {
+        if (State != EUIState.Open || !mUICtrl.ContainerObject.Active) return false;
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cLeave), TableHelper.GetTextByYYBID(cOK),
+            _ => MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight());
+        return true;
     }
 
     /// <summary>The window with the skills of the team.</summary>
@@ -41,6 +49,14 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         mUICtrl.EvtAutoBtn.Node.Active = mUICtrl.EvtSpeedBtn.Node.Active = true;
         _RefreshAutoFight();
         _RefreshFightSpeed();
+    }
+
+    /// <summary>All is decided: the stage is free for cheers.</summary>
+    public void EndFightShow()
+    {
+        if (State != EUIState.Open) return;
+        mUICtrl.ContainerObject.Active = false;
+        NewGuideSystem.Instance.HideGuideForAngerSkill();
     }
 
     void _RefreshAutoFight()
