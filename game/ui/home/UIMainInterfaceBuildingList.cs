@@ -113,7 +113,7 @@ public sealed partial class UIMainInterfaceSystem
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(901), _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(80069), _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419);
             else if (MainDataManager.Instance.SubEnergy(row.UpgradeCost)) _AddBuildingList();

@@ -17,11 +17,13 @@ public sealed partial class UIMainInterfaceSystem
         SetUITexBySys(ctrl.TexTipResIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
         SetUITexBySys(ctrl.TexTipResQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
         bool stored = type != EItemType.Energy;
-        ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : MainDataManager.Instance.EnergyNum.ToString();
+        ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
         ctrl.LabelTipResStore.Words = stored ? TableHelper.GetTextByYYBID(80066, LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type))) : "";
         ctrl.WidgetTipResPos.Height = ctrl.LabelTipResDesc.Block.Height + 164;
 
         tip.SetParent(place, Keep.Local);                  // hangs on the icon, however wide the window is
+        float edge = App.Current.Input.Width / App.Current.Input.Unit - 10;
+        ctrl.WidgetTipResPos.X = Math.Min(-14, edge - ctrl.WidgetTipResPos.Width - ctrl.EvtRes[slot].Area.X);
         tip.Active = true;
         ctrl.TweenerTipResPos.Play();
         App.Current.Touches.OnNextTap(() => { if (tip.Alive() && tip.Parent == place) tip.Active = false; });            // unless the tap has moved it to another icon
