@@ -22,6 +22,7 @@ public sealed class DwellerDragItem : HeadDragItem
             if (MoveTo(dweller, room, place.ItemIndex)) guide.DragDwellerFinish();
         }
         else if (guide.PropIsInGuideScene) return;
+        else if (target.Get<UIHouseListBar>()?.Room is { } whole) MoveTo(dweller, whole, 0);          // beside the places
         else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() != null) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
     }
 

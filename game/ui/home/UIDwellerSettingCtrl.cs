@@ -18,4 +18,5 @@ public sealed class UIHouseListBar : CBaseUICtrl
     public Box TexRoomIcon = null!, SpriteProduceResIcon = null!;
     public Text LabelRoomName = null!, LabelRoomValue = null!, LabelProduceResValue = null!;
     public Grid GridDwellerList = null!;
+    public Room? Room { get; set; }
 }

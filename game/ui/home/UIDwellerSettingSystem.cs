@@ -45,6 +45,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     void _AddRoomItem(Room room)
     {
         var row = InitUIObj<UIHouseListBar>(cRoomItem, mUICtrl.GridRoomList.Node);
+        row.Room = room;
         SetUITexBySys(row.TexRoomIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
         row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
         row.LabelRoomValue.Words = TableHelper.GetTextByYYBID(10203) + room.RoomLevel;
