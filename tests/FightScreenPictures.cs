@@ -11,7 +11,11 @@ public class FightScreenPictures
     [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
     public void Into_a_fight_and_back(int width, int height, ELanguageType language)
     {
-        using var app = Stage.Ship(Stage.Window(width, height), FullShip.Fill, language);
+        using var app = Stage.Ship(Stage.Window(width, height), account =>
+        {
+            FullShip.Fill(account);
+            if (width == 1024) Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.RoomLevel = 2;           // a place that is not there yet
+        }, language);
         string end = width == 1280 ? "" : "_chinese_1024";
         void Show(string name, double wait = 1) { app.Wait(wait); app.Save(name + end); }
         Battle.Prepare(110);

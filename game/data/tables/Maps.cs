@@ -17,14 +17,13 @@ public sealed class RecordMapData : RecordBase
     public uint GiveRoleID;                                // who joins after the fight
     public string RefreshMapId = "", MapName = "";
 
-    public uint VisitOf;                                   // strays come to the ship: from this map
-
-    public bool IsVisit => VisitOf != 0;
+    internal const uint cVisit = 10;                       // level type: strays come to the ship
+    public bool IsVisit => LevelType == cVisit;
     public string Award => IsVisit ? RuqinAward : MapReward;
     public IEnumerable<RecordRoleInfo> GetEnemies() => MapMainEnemy.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => TableHelper.GetRoleInfoRecord(ConvertTools.StrToUint(id))).OfType<RecordRoleInfo>();
     /// <summary>The place: a region of the chart, or the ship's deck at the hour of the visit.</summary>
     public string Picture => IsVisit ? "World_" + ResourceName[^2..] : GetWorld()?.MapIcon ?? "";
-    public RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(IsVisit ? VisitOf : MapID));
+    RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(MapID));
 
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
 

@@ -5,7 +5,6 @@ namespace Orvelund.Game;
 /// <summary>The maps. Strays that come to visit bring a map of their own, which is found by its number but stands in no list.</summary>
 public sealed class TableMapData() : UniqueTable<RecordMapData, uint>("MapData", row => row.MapID)
 {
-    const uint cVisit = 10;
     readonly Dictionary<uint, RecordMapData> visits = [];
     public List<RecordMapData> AllMapDataRecord => Rows;
 
@@ -16,7 +15,7 @@ public sealed class TableMapData() : UniqueTable<RecordMapData, uint>("MapData",
         if (FindRecord(useRecordMapID) is not { } used) { LoggerHelper.Error("需要使用的入侵关卡数据不存在！"); return; }
         var map = new RecordMapData();
         used.CopyData(map);
-        (map.LevelType, map.MapID, map.VisitOf, map.ResourceName, map.StartMovieID, map.SuccessMovieID) = (cVisit, newRecID, used.VisitOf != 0 ? used.VisitOf : useRecordMapID, toUseResName, 0, 0);
+        (map.LevelType, map.MapID, map.ResourceName, map.StartMovieID, map.SuccessMovieID) = (RecordMapData.cVisit, newRecID, toUseResName, 0, 0);
         visits[newRecID] = map;
     }
 

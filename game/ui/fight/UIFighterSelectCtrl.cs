@@ -8,7 +8,6 @@ public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
     public Text LabelTitle = null!, LabelCostValue = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
-    public Scroll ScrollViewHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
     public UIFightEnemyShow EnemyShow = null!;
     public Node WidgetCost = null!;

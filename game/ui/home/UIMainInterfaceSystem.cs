@@ -47,7 +47,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         _InitBuildingList();
         _InitNewRoleInfo();
         _RegisterClickEvent();
-        SetBtnVisible(MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
+        SetBtnVisible(!UIManagerSystem.Instance.IsBGHidden && MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
     }
 
     public override void SysUpdate()
