@@ -118,17 +118,20 @@ public class GuideTests
         }
     }
 
+    /// <summary>A full ship whose workshop and reading room have just been built.</summary>
+    internal static void Later(DBAccountData account, uint saved)
+    {
+        Voyage.Late(account);
+        foreach (var room in account.RoomData) if (room.RoomType is (uint)ERoomType.Research or (uint)ERoomType.Library) room.HasRoleList = [0, 0];
+        account.MainData.NewUserGuideID = saved;
+    }
+
     [Theory]
     [InlineData(10000, ERoomType.Research, 20000)]
     [InlineData(20000, ERoomType.Library, 30000)]
     public void Workshop_and_reading_room_have_guides_of_their_own(uint saved, ERoomType type, uint end)
     {
-        using var app = Stage.Ship(save: account =>
-        {
-            Voyage.Late(account);
-            Array.Find(account.RoomData, room => room.RoomType == (uint)type)!.HasRoleList = [0, 0];
-            account.MainData.NewUserGuideID = saved;
-        }, guide: true);
+        using var app = Stage.Ship(save: account => Later(account, saved), guide: true);
         app.Until(() => Step == saved + 1);
         Play(app, () => Step == 0);
         Assert.Equal(end, MainDataManager.Instance.NewUserGuideID);

@@ -30,7 +30,13 @@ public sealed partial class UINewUserGuideSystem
         mIsGuideFinished = _Type == EGuideType.Show;
     }
 
-    bool _ShowDrag(bool isShown) => mUICtrl.WidgetDrag.Active = isShown;
+    /// <param name="isHeld">the player has the hint in his own hand already</param>
+    bool _ShowDrag(bool isShown, bool isHeld = false)
+    {
+        if (isHeld) mUICtrl.SpriteDragCircle.Hide();
+        mUICtrl.WidgetDragHand.Node.Active = !isHeld;
+        return mUICtrl.WidgetDrag.Active = isShown;
+    }
 
     /// <summary>From a head on a list to a place on the same screen: "301-2", or "2" for anybody who is free.</summary>
     bool _PointAtHeads()
@@ -61,7 +67,6 @@ public sealed partial class UINewUserGuideSystem
         mUICtrl.SpriteDragCircle.PointAt(dweller.PropPosition + new Vector3(0, cPerson.Y / 2, 0), cPerson);
         mUICtrl.WidgetDragTarget.PointAt(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y));
         NewGuideSystem.Instance.SetDragDwellerInfo(role, room.PropTempID);
-        mUICtrl.SpriteDragCircle.Node.Active = mUICtrl.WidgetDragHand.Node.Active = GameViewSystem.Instance.CurrentState.State == EViewState.Home;       // in the hand already
-        return _ShowDrag(true);
+        return _ShowDrag(true, isHeld: GameViewSystem.Instance.CurrentState.State == EViewState.AssignDweller);
     }
 }
