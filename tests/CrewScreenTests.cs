@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -8,18 +7,6 @@ namespace Orvelund.Tests;
 /// <summary>Heads are carried between lists by hand.</summary>
 public class CrewScreenTests
 {
-    /// <summary>Holds something until it comes along, carries it and lets go.</summary>
-    static void Carry(App app, Box from, Box to)
-    {
-        Vector2 Pixel(Box box) { var middle = box.Area.At(new(0.5f)); return new(middle.X * app.Input.Unit, app.Input.Height - middle.Y * app.Input.Unit); }
-        (app.Input.Pointer, app.Input.Down) = (Pixel(from), true);
-        app.Wait(0.4);
-        app.Input.Pointer = Pixel(to);
-        app.Wait(0.1);
-        app.Input.Down = false;
-        app.Step();
-    }
-
     [Fact]
     public void A_head_carried_to_a_place_works_there_and_comes_back_to_rest()
     {
@@ -40,11 +27,11 @@ public class CrewScreenTests
 
         var place = Head(head => head.ItemIndex == 1);                             // of the first room on the list, taken
         var (room, other) = (place.Room!, place.Dweller!);
-        Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, place.EvtDwellerHeadItem);
+        app.Carry(Head(head => head.Dweller == dweller).EvtDwellerHeadItem, place.EvtDwellerHeadItem);
         Assert.Same(room, dweller.WorkingRoom);
         Assert.Same(bridge, other.WorkingRoom);                                    // they changed places
 
-        Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.EvtDwellerList);
+        app.Carry(Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.EvtDwellerList);
         Assert.Equal(ERoomType.FightReady, dweller.WorkingRoom!.RoomType);
         Assert.DoesNotContain(dweller.RoleID, room.GetHasInDwellers()!);
 

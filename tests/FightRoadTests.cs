@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -103,13 +102,7 @@ public class FightRoadTests
         app.Wait(0.5);                                     // carried by hand to the free place
         var (from, to) = (ui.GetFirstDweller()!, ui.GetFirstFighter()!);
         uint role = from.Node.Get<UIFighterHeroHeadItem>()!.Dweller!.RoleID;
-        Vector2 Pixel(Box box) { var middle = box.Area.At(new(0.5f)); return new(middle.X * app.Input.Unit, app.Input.Height - middle.Y * app.Input.Unit); }
-        (app.Input.Pointer, app.Input.Down) = (Pixel(from), true);
-        app.Wait(0.4);
-        app.Input.Pointer = Pixel(to);
-        app.Wait(0.1);
-        app.Input.Down = false;
-        app.Step();
+        app.Carry(from, to);
         Assert.Equal([1u], Team(role));
     }
 

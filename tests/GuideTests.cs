@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -10,19 +9,6 @@ public class GuideTests
 {
     internal static uint Step => NewGuideSystem.Instance is { PropIsInGuideScene: true } guide ? guide.PropCurGuideID : 0;
     static UINewUserGuideCtrl? Guide => UIManagerSystem.Instance.sUIRoot.Find<UINewUserGuideCtrl>();
-
-    static Vector2 Pixel(App app, Box box)
-    {
-        var middle = box.Area.At(new(0.5f));
-        return new(middle.X * app.Input.Unit, app.Input.Height - middle.Y * app.Input.Unit);
-    }
-    static void Tap(App app, Box box)
-    {
-        (app.Input.Pointer, app.Input.Down) = (Pixel(app, box), true);
-        app.Step();
-        app.Input.Down = false;
-        app.Step();
-    }
 
     static UINpcDialogCtrl? Talk => UIManagerSystem.Instance.sUIRoot.Find<UINpcDialogCtrl>();
     /// <summary>The end of what is being said, so that pages can be told apart.</summary>
@@ -41,15 +27,10 @@ public class GuideTests
     /// <summary>Does what the guide shows.</summary>
     internal static void Obey(App app)
     {
-        if (Talk is { } talk) { Tap(app, talk.EvtNpcDialogClose); return; }
+        if (Talk is { } talk) { app.Tap(talk.EvtNpcDialogClose); return; }
         var ui = Guide!;
-        if (!ui.WidgetDrag.Active) { Tap(app, ui.WidgetGameStart.Active ? ui.EvtCommonMaskClick : ui.WidgetRealClick); return; }
-        (app.Input.Pointer, app.Input.Down) = (Pixel(app, ui.SpriteDragCircle), true);
-        app.Wait(0.6);
-        var from = app.Input.Pointer;
-        for (int i = 1; i <= 10; i++) { app.Input.Pointer = Vector2.Lerp(from, Pixel(app, ui.WidgetDragTarget), i / 10f); app.Step(); }
-        app.Input.Down = false;
-        app.Step();
+        if (ui.WidgetDrag.Active) app.Carry(ui.SpriteDragCircle, ui.WidgetDragTarget);
+        else app.Tap(ui.WidgetGameStart.Active ? ui.EvtCommonMaskClick : ui.WidgetRealClick);
     }
 
     static void Check(App app)

@@ -16,7 +16,6 @@ public class EffectObjectMount : EffectObjectBase
     ObjectBase? mOwnerObj;
     EEffectSlotType mSlotType;
 
-
     public override void InitEffectData(uint instId, RecordEffect record)
     {
         base.InitEffectData(instId, record);

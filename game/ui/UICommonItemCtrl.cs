@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>An item with its frame and number, as the bag and all rewards show it.</summary>
 public sealed class UICommonItemCtrl : CBaseUICtrl
 {
+    public const string cTemplate = "CommonPrefabs:UICommonItem2";
+
     public Button EvtCommonItem = null!;
     public Node WidgetItem = null!, SpriteItemSelected = null!, SpriteArrowUp = null!, SpriteArrowDown = null!, WidgetItemLock = null!;
     public Box TextureItemIcon = null!, TextureItemQuality = null!, SpriteItemCD = null!;

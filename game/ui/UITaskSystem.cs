@@ -7,14 +7,14 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
 {
     public static UITaskSystem Instance => App.Current.Single<UITaskSystem>();
 
-    const string cTaskItem = "Task:UITaskListBar", cAwardItem = "CommonPrefabs:UICommonItem2";
+    const string cTaskItem = "Task:UITaskListBar";
     const uint cNothingText = 60003;
 
     readonly List<RecordQuest> mTaskList = [];             // what can be claimed stands first
     readonly List<UITaskItem> mTaskItemCtrl = [];
     int mSelectedIndex;
 
-    public UITaskSystem() : base("Task:UITask", cTaskItem, cAwardItem) => mIsNeedHideBG = true;
+    public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     public Button? GetGetAwardBtn() => mUICtrl?.EvtTaskAwardBtn;
     public Button? GetCloseBtn() => mUICtrl?.EvtCommonClose;
@@ -98,7 +98,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         mUICtrl.EvtTaskGoBtn.Node.Active = quest != null && !finished;
         mUICtrl.LabelTaskTarget.Words = quest == null ? TableHelper.GetTextByYYBID(cNothingText) : quest.QuestTarget + _Progress(quest, finished);
         mUICtrl.GridTaskAward.Node.Clear();
-        foreach (var reward in quest?.GetAward() ?? []) InitUIObj<UICommonItemCtrl>(cAwardItem, mUICtrl.GridTaskAward.Node).ShowReward(reward);
+        foreach (var reward in quest?.GetAward() ?? []) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridTaskAward.Node).ShowReward(reward);
     }
 
     static string _Progress(RecordQuest quest, bool finished)

@@ -26,7 +26,6 @@ public sealed class TableState() : UniqueTable<RecordState, uint>("State", row =
     public List<RecordState> AllStateRecord => Rows;
 }
 
-
 /// <summary>One of the things that a state does.</summary>
 public abstract class RecordStateEffectBase : RecordBase;
 

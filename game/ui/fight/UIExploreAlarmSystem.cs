@@ -13,7 +13,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
 
-    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, UIFighterSelectSystem.cCommonItem) => mIsNeedHideBG = true;
+    public UIExploreAlarmSystem() : base("DuplicateMapAct:UIDuplicateMapAlarm", cMapItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {
@@ -44,7 +44,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         (item.WidgetComing.Active, item.WidgetNobody.Active) = (map != null, map == null);
         if (map == null) return;
         SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, map.Picture);
-        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UIFighterSelectSystem.cCommonItem, item.GridAward.Node).ShowReward(reward);
+        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, item.GridAward.Node).ShowReward(reward);
         item.EvtExploreMapItem.Click = _ =>
         {
             RoomUpdateSystem.Instance.SetAlarmMapIndex(slot);            // free again once they are gone

@@ -55,6 +55,4 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
             (dot.X, dot.Y, dot.Color) = (way.X * part, way.Y * part, open || finished ? cOpenRoad : cClosedRoad);
         }
     }
-
-    public Button? GetFirstMap() => mUICtrl?.WidgetMapArr.ElementAtOrDefault(0)?.EvtExploreMapItem;
 }

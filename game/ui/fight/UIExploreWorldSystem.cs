@@ -13,7 +13,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
 
-    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UIFighterSelectSystem.cCommonItem) => mIsNeedHideBG = true;
+    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
 
@@ -92,7 +92,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
 
     void _AddAwards(Grid grid, IEnumerable<ItemReward> awards)
     {
-        foreach (var reward in awards) InitUIObj<UICommonItemCtrl>(UIFighterSelectSystem.cCommonItem, grid.Node).ShowReward(reward);
+        foreach (var reward in awards) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, grid.Node).ShowReward(reward);
     }
 
     public override void CloseUI()

@@ -7,7 +7,6 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 {
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
-    internal const string cCommonItem = "CommonPrefabs:UICommonItem2";
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
     const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101;
 
@@ -17,7 +16,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     bool mIsShowEditMode;
     double mTimeRecord;
 
-    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, cCommonItem) => mIsNeedHideBG = true;
+    public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
     {
@@ -42,7 +41,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
         mUICtrl.EnemyShow.Init(map);
-        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(cCommonItem, mUICtrl.GridAwardList.Node).ShowReward(reward);
+        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridAwardList.Node).ShowReward(reward);
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
         _RefreshTeam();
     }
@@ -165,7 +164,5 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public Button? GetFirstFighter() => mTeam.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetSecondFighter() => mTeam.ElementAtOrDefault(1)?.EvtHeroItem;
     public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
-    public Button? GetSelectCloseBtn() => mUICtrl?.EvtSelectClose;
     public Button? GetFightBtn() => mUICtrl?.EvtFightBtn;
-    public Button? GetFight2Btn() => mUICtrl?.EvtFightBtn;               // the same button serves both views
 }

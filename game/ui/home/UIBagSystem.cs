@@ -7,10 +7,9 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 {
     public static UIBagSystem Instance => App.Current.Single<UIBagSystem>();
 
-    const string cItem = "CommonPrefabs:UICommonItem2";
     UICommonItemCtrl? mCurSelectItem;
 
-    public UIBagSystem() : base("Bag:UIBag", cItem) => mIsNeedHideBG = true;
+    public UIBagSystem() : base("Bag:UIBag", UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {
@@ -20,7 +19,7 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 
     void _CreateItemUI(BagData stack)
     {
-        var cell = InitUIObj<UICommonItemCtrl>(cItem, mUICtrl.GridItem.Node);
+        var cell = InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridItem.Node);
         cell.ShowItem(stack.item, stack.num);
         cell.EvtCommonItem.Click = _ =>
         {

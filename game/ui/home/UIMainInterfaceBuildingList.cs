@@ -37,7 +37,6 @@ public sealed partial class UIMainInterfaceSystem
         mRecRoomUpgradeTime = 0;
     }
 
-
     void _ShowBuildingListTip()
     {
         if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(11414); return; }
