@@ -1,3 +1,0 @@
-namespace Orvelund.Game;
-
-public sealed class UIGMPanelCtrl : CBaseDlgCtrl;
