@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -172,7 +173,7 @@ public class GuideTests
             if (i == 10) (app.Input.Width, app.Input.Height) = (width, height);
             CameraSystem.Instance.CamPosition += new Vector3(0.05f, 0.03f, 0);
             app.Step();
-            var at = Pixel(app, ui.WidgetRealClick);
+            var at = Stage.Pixel(app, ui.WidgetRealClick);
             var cell = ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(CameraSystem.Instance.PropMainCam.View is var view ? view.ToWorld(at, -view.Eye.Z) : default)!;
             Assert.Equal((2, 3), (cell.Row, cell.Col));
         }
