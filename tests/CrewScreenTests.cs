@@ -35,7 +35,7 @@ public class CrewScreenTests
         Assert.Equal(ERoomType.FightReady, dweller.WorkingRoom!.RoomType);
         Assert.DoesNotContain(dweller.RoleID, room.GetHasInDwellers()!);
 
-        Carry(app, Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.Node.Find<UIHouseListBar>()!.LabelRoomName);
+        app.Carry(Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.Node.Find<UIHouseListBar>()!.LabelRoomName);
         Assert.Same(room, dweller.WorkingRoom);                                    // dropped beside the places he takes the free one
 
         app.Tap("EvtTrainingBtn");                                                 // the room's panel comes in front of the list
