@@ -10,7 +10,7 @@ public sealed class BuildZone : GridElement
     EngineBuildZone mEngineBuildZoneObj = null!;
     GridElementShape mShowGridEleShape = new(1, 1);
 
-    public BuildZone() => (mGridEleType, mObjType) = (EGridElementType.BuildZone, EObjectType.BuildZone);
+    public BuildZone() => mObjType = EObjectType.BuildZone;
 
     public RecordRoomData? RoomToBuildItem { get; set; }
     public GridCell? ToBuildGridCell { get; set; }         // the left cell of the new room

@@ -3,19 +3,14 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-public enum EGridElementType { None = 0, Room = 1, BuildZone = 2, RockZone = 3, WorkingZone = 4 }
-
 /// <summary>What takes cells of the construction grid: a room or a build zone.</summary>
 public abstract class GridElement : ObjectBase
 {
-    protected EGridElementType mGridEleType;
     protected GridElementShape mGridElementShape = new(1, 1);
     protected WidgetReference? m_WidgetReference;
     readonly List<GridCell> m_gridCellReferences = [];
 
-    public EGridElementType GridElementType => mGridEleType;
     public GridElementShape GridShape => mGridElementShape;
-    public List<GridCell> GetCellGridRef() => m_gridCellReferences;
     /// <summary>The left one; nothing while it is not on the grid.</summary>
     public GridCell? GetMainCellGridRef() => m_gridCellReferences.Count == 0 ? null : m_gridCellReferences[0];
     public void AddGridCellRef(GridCell cell) => m_gridCellReferences.Add(cell);

@@ -11,8 +11,6 @@ public abstract partial class DymanicObj
     ElevatorRoom? mCurrentElevator, mTargetElevator;       // where it steps in, and out
     float mElevatorFloorTime;
 
-    public virtual bool IsUsingElevator() => mCurrentElevator != null;
-
     bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next != here;
 
     /// <summary>The ride ends on the last deck of this shaft that the way touches.</summary>
