@@ -9,10 +9,10 @@ namespace Orvelund.Tests;
 public class GuideTests
 {
     internal static uint Step => NewGuideSystem.Instance is { PropIsInGuideScene: true } guide ? guide.PropCurGuideID : 0;
-    static UINewUserGuideCtrl? Guide => UIManagerSystem.Instance.sUIRoot.Find<UINewUserGuideCtrl>();
+    internal static UINewUserGuideCtrl? Guide => UIManagerSystem.Instance.sUIRoot.Find<UINewUserGuideCtrl>();
 
-    static UINpcDialogCtrl? Talk => UIManagerSystem.Instance.sUIRoot.Find<UINpcDialogCtrl>();
-    /// <summary>The end of what is being said, so that pages can be told apart.</summary>
+    static UINpcDialogCtrl? Talk => UINpcDialogSystem.Instance.State == EUIState.Open ? UIManagerSystem.Instance.sUIRoot.Find<UINpcDialogCtrl>() : null;
+    /// <summary>Tells the pages of a talk apart.</summary>
     internal static string Page => Talk is { } talk ? "_" + talk.LabelNpcDescribe.Words.Length : "";
 
     /// <param name="reads">waits until a text is complete</param>
@@ -61,6 +61,8 @@ public class GuideTests
             if (HasTask()) Obey(app); else app.Step();
         }
         Assert.Equal(TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(row => row.GuideID).Where(id => id < 10000), seen);
+        var data = MainDataManager.Instance;
+        Assert.Equal((270, 290, 275, 2), ((int)data.PowerNum, (int)data.FoodNum, (int)data.MetalNum, (int)data.GetChapterId()));         // the tasks that follow count on it
         Check(app);
     }
 
@@ -91,7 +93,7 @@ public class GuideTests
         Directory.Delete(folder, recursive: true);
     }
 
-    static void Play(App app, Func<bool> until)
+    internal static void Play(App app, Func<bool> until)
     {
         for (int i = 0; !until(); i++)
         {
@@ -118,67 +120,5 @@ public class GuideTests
         Play(app, () => Step == 0);
         Assert.Equal(end, MainDataManager.Instance.NewUserGuideID);
         Assert.NotEqual(0u, MainSceneSystem.Instance.GetRoomsListByType(type)![0].GetHasInDwellers()![0]);
-    }
-
-    [Fact]
-    public void A_fight_that_was_left_is_asked_for_again()
-    {
-        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
-        Play(app, () => MainSceneSystem.Instance.GetCurFightScene() != null && MainSceneSystem.Instance.IsInState("Running"));
-        app.Wait(1);
-        MainSceneSystem.Instance.GetCurFightScene()!.LeaveFight();
-        app.Wait(1);
-        app.Tap("EvtExitBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && Step == 61);
-        Play(app, () => Step == 70);
-        Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
-    }
-
-    [Theory]
-    [InlineData(20, 21, 4, "999", "")]                     // a room that nobody knows
-    [InlineData(20, 21, 4, "nowhere", "")]
-    [InlineData(20, 21, 3, "99", "")]                      // no such button
-    [InlineData(20, 21, 6, "301", "")]
-    [InlineData(20, 21, 6, "999-200", "")]                 // nobody of this name
-    [InlineData(20, 21, 5, "301-1", "")]                   // no screen with heads is open
-    [InlineData(20, 21, 2, "999", "")]                     // nothing to say
-    [InlineData(20, 21, 77, "", "")]                       // no such kind
-    [InlineData(20, 21, 30, "0-0", "301-999")]             // waits for an arrival in no room
-    public void A_step_that_cannot_be_done_is_passed(uint from, uint step, byte type, string parameter, string arrives)
-    {
-        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = from, guide: true);
-        var row = TableHelper.GetNewUserGuide(step)!;
-        (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = (type, parameter, arrives == "" ? 0u : 50, arrives);
-        bool reached = false;
-        for (int i = 0; i < 60 * 60 && Step <= 23; i++)
-        {
-            reached |= Step == step;
-            if (app.Keep.Below("EvtGameStartSkinBtn") is { ActiveInTree: true }) app.Tap("EvtGameStartSkinBtn");
-            else if (HasTask() && Step != step) Obey(app);
-            else app.Step();
-        }
-        Assert.True(reached);
-        Assert.True(Step > 23, $"stuck at {Step}");
-    }
-
-    /// <summary>What lies behind the guide is asked, not the guide.</summary>
-    [Theory, InlineData(1024, 768), InlineData(1920, 1080), InlineData(2560, 1080)]
-    public void The_pointer_lies_on_its_target_while_camera_and_window_change(int width, int height)
-    {
-        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
-        Play(app, () => Step == 22 && HasTask());
-        var ui = Guide!;
-        for (int i = 0; i < 30; i++)
-        {
-            if (i == 10) (app.Input.Width, app.Input.Height) = (width, height);
-            CameraSystem.Instance.CamPosition += new Vector3(0.05f, 0.03f, 0);
-            app.Step();
-            var at = Stage.Pixel(app, ui.WidgetRealClick);
-            var cell = ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(CameraSystem.Instance.PropMainCam.View is var view ? view.ToWorld(at, -view.Eye.Z) : default)!;
-            Assert.Equal((2, 3), (cell.Row, cell.Col));
-        }
-        Obey(app);
-        Play(app, () => Step == 23 && HasTask());
-        Assert.Equal(UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn()!.Area.At(new(0.5f)), ui.WidgetRealClick.Area.At(new(0.5f)), (a, b) => Vector2.Distance(a, b) < 2);
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
+    const uint cHoldText = 80065;
 
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];
@@ -159,6 +160,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         {
             if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
         }
+        else if (_Type == EGuideType.RoomDrag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
     }
 

@@ -49,11 +49,10 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         if (++mCurIndex < mDialogList.Count) _ShowDialogView(); else _HandleDialogFinish();
     }
 
-    /// <summary>Closed first: the next step may begin with another talk.</summary>
+    /// <summary>Closes first: the next step may begin with another talk.</summary>
     void _HandleDialogFinish()
     {
-        uint guide = mCurGuideId;
-        CloseUI();
-        NewGuideSystem.Instance.NextStep(guide);
+        AnimCloseUI();
+        NewGuideSystem.Instance.NextStep(mCurGuideId);
     }
 }

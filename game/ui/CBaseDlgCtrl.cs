@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public abstract class CBaseDlgCtrl : CBaseUICtrl
 {
     /// <summary>Screens with more stand in front: 10 main interface, 20 room panel, 30 lists over the ship, 100 full screens,
-    /// 150 what they open, 300 tips, 400 message box, 500 dialogue, 600 guide, 700 map loading, 800 floating texts.</summary>
+    /// 150 what they open, 300 tips, 350 talks, 400 message box, 600 guide, 700 map loading, 800 floating texts.</summary>
     public int Depth = 100;
     public Node ContainerObject = null!;
 

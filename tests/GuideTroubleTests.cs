@@ -1,0 +1,88 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+using static Orvelund.Tests.GuideTests;
+
+namespace Orvelund.Tests;
+
+/// <summary>Whatever the guide meets, the player comes through.</summary>
+public class GuideTroubleTests
+{
+    /// <summary>As for captains who played before there was a guide, or without it.</summary>
+    [Fact]
+    public void A_ship_that_is_complete_does_not_confuse_the_guide()
+    {
+        using var app = Stage.Ship(save: FullShip.Fill, guide: true);
+        for (int i = 0; Step != 0; i++)
+        {
+            Assert.True(i < 60 * 900, $"stuck at {Step}");
+            if (app.Keep.Below("EvtGameStartSkinBtn") is { ActiveInTree: true }) app.Tap("EvtGameStartSkinBtn");
+            else if (HasTask()) Obey(app);
+            else app.Step();
+        }
+        Assert.Equal(10000u, MainDataManager.Instance.NewUserGuideID);
+    }
+
+    [Fact]
+    public void A_fight_that_was_left_is_asked_for_again()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
+        Play(app, () => MainSceneSystem.Instance.GetCurFightScene() != null && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(1);
+        MainSceneSystem.Instance.GetCurFightScene()!.LeaveFight();
+        app.Wait(1);
+        app.Tap("EvtExitBtn");
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && Step == 61);
+        Play(app, () => Step == 70);
+        Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
+    }
+
+    [Theory]
+    [InlineData(20, 21, 4, "999", "")]                     // a room that nobody knows
+    [InlineData(20, 21, 4, "nowhere", "")]
+    [InlineData(20, 21, 3, "99", "")]                      // no such button
+    [InlineData(20, 21, 6, "301", "")]
+    [InlineData(20, 21, 6, "999-200", "")]                 // nobody of this name
+    [InlineData(20, 21, 5, "301-1", "")]                   // no screen with heads is open
+    [InlineData(20, 21, 2, "999", "")]                     // nothing to say
+    [InlineData(20, 21, 77, "", "")]                       // no such kind
+    [InlineData(20, 21, 30, "0-0", "301-999")]             // waits for an arrival in no room
+    public void A_step_that_cannot_be_done_is_passed(uint from, uint step, byte type, string parameter, string arrives)
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = from, guide: true);
+        var row = TableHelper.GetNewUserGuide(step)!;
+        (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = (type, parameter, arrives == "" ? 0u : 50, arrives);
+        bool reached = false;
+        for (int i = 0; i < 60 * 60 && Step <= 23; i++)
+        {
+            reached |= Step == step;
+            if (app.Keep.Below("EvtGameStartSkinBtn") is { ActiveInTree: true }) app.Tap("EvtGameStartSkinBtn");
+            else if (HasTask() && Step != step) Obey(app);
+            else app.Step();
+        }
+        Assert.True(reached);
+        Assert.True(Step > 23, $"stuck at {Step}");
+    }
+
+    /// <summary>What lies behind the guide is asked, not the guide.</summary>
+    [Theory, InlineData(1024, 768), InlineData(1920, 1080), InlineData(2560, 1080)]
+    public void The_pointer_lies_on_its_target_while_camera_and_window_change(int width, int height)
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
+        Play(app, () => Step == 22 && HasTask());
+        var ui = Guide!;
+        for (int i = 0; i < 30; i++)
+        {
+            if (i == 10) (app.Input.Width, app.Input.Height) = (width, height);
+            CameraSystem.Instance.CamPosition += new Vector3(0.05f, 0.03f, 0);
+            app.Step();
+            var at = Stage.Pixel(app, ui.WidgetRealClick);
+            var cell = ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(CameraSystem.Instance.PropMainCam.View is var view ? view.ToWorld(at, -view.Eye.Z) : default)!;
+            Assert.Equal((2, 3), (cell.Row, cell.Col));
+        }
+        Obey(app);
+        Play(app, () => Step == 23 && HasTask());
+        Assert.Equal(UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn()!.Area.At(new(0.5f)), ui.WidgetRealClick.Area.At(new(0.5f)), (a, b) => Vector2.Distance(a, b) < 2);
+    }
+}
