@@ -5,13 +5,17 @@ namespace Orvelund.Game;
 /// <summary>A notice on its way: it rises, stays to be read, and fades.</summary>
 public sealed class UIPopTextItemCtrl : CBaseUICtrl
 {
-    const float mLastTime = 1.6f, mDisappearTime = 1, cRiseTime = 0.4f, mFlyMoveSpeed = 90;
+    const float cFade = 0.6f, cRiseTime = 0.4f, mFlyMoveSpeed = 90, cReadingSpeed = 130;     // the last in units of the interface a second
 
     public Text LabelText = null!;
     public Box SpritePlate = null!;
-    float mElapsedTime, mMoveTime = cRiseTime;
+    float mElapsedTime, mMoveTime = cRiseTime, mDisappearTime;
 
-    public void InitPopupData(string text) => LabelText.Words = text;
+    public void InitPopupData(string text)
+    {
+        LabelText.Words = text;
+        mDisappearTime = Math.Max(1, LabelText.Block.Width / cReadingSpeed);
+    }
 
     /// <summary>Rises once more: the next notice comes to where this one is.</summary>
     public void MakeRoom() => mMoveTime = mElapsedTime + cRiseTime;
@@ -23,9 +27,9 @@ public sealed class UIPopTextItemCtrl : CBaseUICtrl
         mElapsedTime += dt;
         if (mElapsedTime > mDisappearTime)
         {
-            byte alpha = (byte)(255 * Math.Max(0, mLastTime - mElapsedTime));
+            byte alpha = (byte)(255 * Math.Max(0, 1 - (mElapsedTime - mDisappearTime) / cFade));
             (LabelText.Color, SpritePlate.Color) = (LabelText.Color with { A = alpha }, SpritePlate.Color with { A = alpha });
         }
-        return mElapsedTime >= mLastTime;
+        return mElapsedTime >= mDisappearTime + cFade;
     }
 }
