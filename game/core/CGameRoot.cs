@@ -13,6 +13,7 @@ public sealed class CGameRoot : Component, IFrame
     readonly List<GameSystemBase> mSystemList = [];        // those that have started
     bool mIsHasInit, mIsGamePaused, mIsPreloadFinish;
     double mLastEscape;
+    bool mIsEscapeDown;
 
     protected override void OnCreate()
     {
@@ -67,7 +68,9 @@ public sealed class CGameRoot : Component, IFrame
     public void OnFrame()
     {
         foreach (var system in mSystemList) _Guard(system, static s => s.SysUpdate());
-        if (App.Input.Back && App.Clock.Now > mLastEscape + cEscapeBlank)
+        bool again = mIsEscapeDown;
+        mIsEscapeDown = App.Input.Back;
+        if (mIsEscapeDown && (!again || App.Clock.Now > mLastEscape + cEscapeBlank))
         {
             mLastEscape = App.Clock.Now;
             SDKManager.Instance.GetCurUseSDK().SDKGameExit();
