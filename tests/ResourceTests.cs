@@ -42,7 +42,7 @@ public class ResourceTests
         using var app = Stage.Empty();
         AssetBundleManager.Instance.PreLoadManifest(() => { });
         var model = Tove(app);
-        GC.Collect();
+        for (int i = 0; i < 50 && model.IsAlive; i++) { GC.Collect(); GC.WaitForPendingFinalizers(); Thread.Sleep(20); }      // others run beside it
         Assert.False(model.IsAlive);
         Assert.Equal(["misc"], Open(app));
 

@@ -36,7 +36,7 @@ public class SceneTests
         var (first, ship) = (Left(), Ship());
         for (int i = 0; i < 9; i++) Voyage();
         Assert.Equal(first, Left());
-        GC.Collect();
+        for (int i = 0; i < 50 && ship.IsAlive; i++) { GC.Collect(); GC.WaitForPendingFinalizers(); Thread.Sleep(20); }       // others run beside it
         Assert.False(ship.IsAlive);
     }
 
