@@ -7,7 +7,7 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
 {
     const float cWidth = 17, cShape = 16 / 9f;             // of the stage that is seen; wider windows see more of it, for the skills need their room below
 
-    protected override void OnEnter(BaseState? lastState)
+    protected override void OnEnter(BaseState? previousState)
     {
         UIMainFightSystem.Instance.OpenUI();
         OnUpdate();
