@@ -25,6 +25,27 @@ public class GuideTroubleTests
     }
 
     [Fact]
+    public void A_guide_that_begins_behind_a_screen_makes_way_to_the_ship()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Later(account, 10000);
+            account.RoomData = [.. account.RoomData.Where(room => room.RoomType != (uint)ERoomType.Research)];
+        }, guide: true);
+        Assert.Equal(0u, Step);
+        app.Wait(1);
+        app.Tap("EvtTaskBtn");
+        app.Wait(0.5);
+        var room = ConstructionSystem.Instance.AddRoomByBuild(ERoomType.Research, 3, 7)!;
+        app.Wait(0.5);
+        room.SetUpgradeFinish();
+        Play(app, () => Step == 10002 && HasTask());
+        Assert.False(UITaskSystem.Instance.IsUIOpend());
+        Play(app, () => Step == 0);
+        Assert.Equal(20000u, MainDataManager.Instance.NewUserGuideID);
+    }
+
+    [Fact]
     public void A_fight_that_was_left_is_asked_for_again()
     {
         using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);

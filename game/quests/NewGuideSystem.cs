@@ -126,8 +126,7 @@ public sealed class NewGuideSystem : GameSystemBase
     static void _CloseScreens()
     {
         UIConstrctListSystem.Instance.CancelBuild();
-        foreach (var ui in (UISystemBase[])[UITaskSystem.Instance, UIRoomUpgradeSystem.Instance, UIDwellerUpgradeSystem.Instance, UIRoomInfoSystem.Instance, UIFighterSelectSystem.Instance, UIExploreWorldSystem.Instance])
-            ui.AnimCloseUI();
+        UIManagerSystem.Instance.ShowShip();
     }
 
     /// <summary>The player is on board again. A fight that was asked for and not won is asked for again.</summary>

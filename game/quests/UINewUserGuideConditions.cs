@@ -10,7 +10,13 @@ public sealed partial class UINewUserGuideSystem
     const uint cWaitArriveText = 11602;
 
     static MainSceneSystem Scene => MainSceneSystem.Instance;
-    static Room? _Room(uint type, uint position = 1) => Scene.GetRoomsListByType((ERoomType)type)?.ElementAtOrDefault((int)position - 1);
+
+    /// <param name="position">among the rooms of this kind, from 1</param>
+    static Room? _Room(uint type, uint position = 1)
+    {
+        foreach (var room in Scene.GetAllRoomsList() ?? []) if ((uint)room.RoomType == type && --position == 0) return room;
+        return null;
+    }
 
     uint[] _ConditionParams => _Numbers(mCurGuideRecord!.GuideConditionParam);
 

@@ -12,6 +12,7 @@ public sealed partial class UINewUserGuideSystem
     /// <summary>Before the delay: the camera goes to where the step will point.</summary>
     void _InitGuideTypeData()
     {
+        if (_Type is EGuideType.RoomClick or EGuideType.RoomDrag) UIManagerSystem.Instance.ShowShip();
         var camera = CameraSystem.Instance;
         switch (_Type, mParams)
         {

@@ -73,6 +73,8 @@ public sealed class UIManagerSystem : GameSystemBase
     }
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
+    /// <summary>Closes whatever covers it.</summary>
+    public void ShowShip() { foreach (var ui in mHidingBG.ToArray()) ui.AnimCloseUI(); }
 
     /// <summary>The way back by the keyboard: a screen closes, else the player stops what he is about. The guide keeps all as it is.</summary>
     /// <returns>whether there was anything to leave</returns>
