@@ -103,7 +103,7 @@ public sealed class FighterActor : Character
     }
     public override void OnBeHit_CommonCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.Cure); }
     public override void OnBeHit_CritCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.CureCrit); }
-    public override void OnBeHit_Dodge() => _Pop("M", EPopKind.Dodge);
+    public override void OnBeHit_Dodge() => _Pop(TableHelper.GetTextByYYBID(1107), EPopKind.Dodge);
 
     enum EPopKind { Damage, DamageCrit, Cure, CureCrit, Dodge }
     void _Pop(string text, EPopKind kind) => mRoleHeadUIMono?.CreatePopFight(text, $"PopObj{(IsSelfMainRole ? "MainRole" : "Enemy")}{kind}");
