@@ -12,7 +12,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
-    const uint cHoldText = 80065;
+    public const uint cHoldText = 80065;
 
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];

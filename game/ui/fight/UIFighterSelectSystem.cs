@@ -82,7 +82,11 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         var head = InitUIObj<UIFighterHeroHeadItem>(cHeroItem, grid.Node);
         head.Init(dweller, index, lockLevel);
-        head.EvtHeroItem.Click = _ => { if (!head.IsLocked && NewGuideSystem.Instance.IsCanClickBtn()) OnTapRoomHeroItem(dweller); };
+        head.EvtHeroItem.Click = _ =>
+        {
+            if (!NewGuideSystem.Instance.IsCanClickBtn()) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
+            else if (!head.IsLocked) OnTapRoomHeroItem(dweller);
+        };
         return head;
     }
 
