@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -45,6 +46,22 @@ public class FightSceneTests
         app.Tap(victories > 0 ? "EvtConfirmBtn" : "EvtExitBtn");
         app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
         Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
+    }
+
+    [Fact]
+    public void A_tap_on_who_waits_in_a_room_leads_the_team_there()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        app.Wait(1);
+        var room = scene.GetAllRoomsList().OfType<FightRoom>().First(room => room.IsHasFight && room.IsRoomVisible());
+        var stray = CameraSystem.Instance.PropMainCam.View.ToScreen(room.RoomFightTeam.GetAllFighter()[0].PropPosition + new Vector3(0, 0.8f, 0));
+        (app.Input.Pointer, app.Input.Down) = (new(stray.X, stray.Y), true);
+        app.Step();
+        app.Input.Down = false;
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.Fight);
+        Assert.Equal(room, scene.MainTeam!.GetAllFighter()[0].GetCurrentNodeRoom());
     }
 
     [Fact]

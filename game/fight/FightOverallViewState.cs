@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Looks over the drowned rooms. A tap on a room that can be seen sends the team there.</summary>
+/// <summary>Looks over the drowned rooms. A tap on a room that can be seen, or on who waits in it, sends the team there.</summary>
 public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
 {
     Room? mCurSelectRoom;
@@ -14,7 +14,8 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
     public override void OnTap(WidgetReference target)
     {
-        if (target.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
+        var place = target.GetAsRoom() != null ? target : InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer, EWidgetReference.GridElement);
+        if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
         _Select(room);
         MainSceneSystem.Instance.GetCurFightScene()?.MainTeam?.GotoRoom(room);
     }
