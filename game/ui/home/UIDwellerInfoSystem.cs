@@ -107,13 +107,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         (mUICtrl.LabelTipName.Words, mUICtrl.LabelTipLevel.Words) = (item.LabelSkillName.Words, item.LabelSkillLevel.Words);
         mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "";
         mUICtrl.GridTipProp.Node.Clear();
-        var grid = mUICtrl.GridTipProp;
-        if (lesson.Target == EUpgradeTarget.StrengthenFight && TableHelper.GetRoleLevelStrengthenFightRecord(lesson.Dweller.RoleID, lesson.Level) is { } fight)
-            foreach (var (name, icon, value) in new[] { (1103, "Att_01", fight.AttackValue), (1104, "Att_07", fight.DefenseValue), (1105, "Att_09", fight.MaxHp), (1106, "Att_05", fight.HitValue),
-                (1107, "Att_06", fight.DodgeValue), (1108, "Att_03", fight.CriticalValue), (1109, "Att_08", fight.DefenseCriticalValue) }) _AddPropertyItem(grid, name, icon, value.ToString());
-        if (lesson.Target == EUpgradeTarget.StrengthenProduce && TableHelper.GetRoleLevelStrengthenProduceRecord(lesson.Dweller.RoleID, lesson.Level) is { } work)
-            foreach (var (icon, value) in new[] { ("Res_Iron", work.MetalProduceRate), ("Res_Electricity", work.PowerProduceRate), ("Res_Food", work.FoodProduceRate), ("Res_Water", work.WaterProduceRate) })
-                _AddPropertyItem(grid, 0, icon, value + TableHelper.GetTextByYYBID(10206));
+        foreach (var (name, icon, value) in lesson.ValuesAt(lesson.Level))
+            _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : ""));
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;
         mUICtrl.TweenTip.Play();

@@ -62,46 +62,13 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             (mUICtrl.LabelSkillDescNow.Words, mUICtrl.LabelSkillDescNext.Words) = (skill.SkillDes, skill.NextSkillDes);
         }
         mUICtrl.GridProperty.Node.Clear();
-        foreach (var (name, icon, now, next) in _Properties(lesson)) _AddPropertyItem(name, icon, now, next);
+        foreach (var (now, next) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(now.Name, now.Icon, now.Value, next.Value);
         _InitCostInfo();
 
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
         mUICtrl.EvtFinishBtn.Node.Active = mUpgradeTime > 0;
         uint price = SpeedUp.DwellerCost((int)mUpgradeTime);
         mUICtrl.LabelFinishCostValue.Words = price == 0 ? "@11103" : price.ToString();
-    }
-
-    /// <summary>Name, icon, value now and after the lesson. Goods need no name.</summary>
-    static IEnumerable<(uint Name, string Icon, uint Now, uint Next)> _Properties(DwellerLesson lesson)
-    {
-        var (id, level) = (lesson.Dweller.RoleID, lesson.Level);
-        if (lesson.Target == EUpgradeTarget.Role && TableHelper.GetRoleLevelRecord(id, 0) is { } first && TableHelper.GetRoleLevelRecord(id, level) is { } a && TableHelper.GetRoleLevelRecord(id, level + 1) is { } b)
-        {
-            yield return (1103, "Att_01", first.AttackValue + a.AttackValue, first.AttackValue + b.AttackValue);
-            yield return (1104, "Att_07", first.DefenseValue + a.DefenseValue, first.DefenseValue + b.DefenseValue);
-            yield return (1105, "Att_09", first.MaxHp + a.MaxHp, first.MaxHp + b.MaxHp);
-            yield return (1106, "Att_05", first.HitValue + a.HitValue, first.HitValue + b.HitValue);
-            yield return (1107, "Att_06", first.DodgeValue + a.DodgeValue, first.DodgeValue + b.DodgeValue);
-            yield return (1108, "Att_03", first.CriticalValue + a.CriticalValue, first.CriticalValue + b.CriticalValue);
-            yield return (1109, "Att_08", first.DefenseCriticalValue + a.DefenseCriticalValue, first.DefenseCriticalValue + b.DefenseCriticalValue);
-        }
-        if (lesson.Target == EUpgradeTarget.StrengthenFight && TableHelper.GetRoleLevelStrengthenFightRecord(id, level) is { } f && TableHelper.GetRoleLevelStrengthenFightRecord(id, level + 1) is { } g)
-        {
-            yield return (1103, "Att_01", f.AttackValue, g.AttackValue);
-            yield return (1104, "Att_07", f.DefenseValue, g.DefenseValue);
-            yield return (1105, "Att_09", f.MaxHp, g.MaxHp);
-            yield return (1106, "Att_05", f.HitValue, g.HitValue);
-            yield return (1107, "Att_06", f.DodgeValue, g.DodgeValue);
-            yield return (1108, "Att_03", f.CriticalValue, g.CriticalValue);
-            yield return (1109, "Att_08", f.DefenseCriticalValue, g.DefenseCriticalValue);
-        }
-        if (lesson.Target == EUpgradeTarget.StrengthenProduce && TableHelper.GetRoleLevelStrengthenProduceRecord(id, level) is { } p && TableHelper.GetRoleLevelStrengthenProduceRecord(id, level + 1) is { } q)
-        {
-            yield return (0, "Res_Electricity", p.PowerProduceRate, q.PowerProduceRate);
-            yield return (0, "Res_Food", p.FoodProduceRate, q.FoodProduceRate);
-            yield return (0, "Res_Water", p.WaterProduceRate, q.WaterProduceRate);
-            yield return (0, "Res_Iron", p.MetalProduceRate, q.MetalProduceRate);
-        }
     }
 
     void _AddPropertyItem(uint name, string icon, uint now, uint next)
