@@ -65,6 +65,17 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void Who_leaves_at_once_from_the_way_out_is_not_asked_whether_to_go_on()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        app.Explore(scene, 200);                           // leaves as soon as the way out is found
+        Assert.Equal(EFightResult.Victory, scene.Result);
+        app.Wait(4);
+        Assert.False(UIFightGoOnSystem.Instance.IsUIOpend() || UIMainFightSystem.Instance.IsUIOpend());
+    }
+
+    [Fact]
     public void A_fight_that_is_cut_off_has_not_happened()
     {
         string folder = Directory.CreateTempSubdirectory().FullName, kept = folder + "_kept";

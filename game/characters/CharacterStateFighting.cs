@@ -17,6 +17,13 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (!mOwnerCharacter.IsHpFull()) mOwnerCharacter.ShowHpUI();
     }
 
+    /// <summary>Who still ran at somebody stands when the fight is over.</summary>
+    protected override void OnExit(BaseState? nextState)
+    {
+        mIsToCharacterMoving = false;
+        mOwnerCharacter.StopSimpleMove(false);
+    }
+
     protected override void OnUpdate()
     {
         if (mOwnerCharacter.IsDead()) return;

@@ -19,7 +19,7 @@ public sealed class FightFinishViewState() : ViewState(EViewState.FightFinish)
     }
     protected override void OnUpdate()
     {
-        if ((mIsShowTime += App.Current.Clock.Step) <= cShowTime) return;
+        if ((mIsShowTime += App.Current.Clock.Step) <= cShowTime || MainSceneSystem.Instance.GetCurFightScene()?.Result != EFightResult.None) return;
         MoveCamera(EVaultInitPos.SavedZoom);
         UIFightGoOnSystem.Instance.OpenUI();
         GameViewSystem.Instance.SwitchToFightOverallView();

@@ -69,7 +69,7 @@ public sealed class FightRoom : Room
     /// <summary>The team stands on the side from which it came, the strays on the other.</summary>
     public void StartFightReady(Room? fromRoom)
     {
-        if (!IsHasFight || Scene?.MainTeam is not { } team) return;
+        if (!IsHasFight || Scene is not { Result: EFightResult.None, MainTeam: { } team }) return;      // who has left fights no more
         bool isLeft = fromRoom == null || GridPosition.ColY >= fromRoom.GridPosition.ColY;
         GameViewSystem.Instance.SwitchToFightView(this);
         (team.Opposite, mRoomFightTeam.Opposite) = (mRoomFightTeam, team);
@@ -87,6 +87,7 @@ public sealed class FightRoom : Room
     void _OnCleared(FightTeamData strays)
     {
         IsHasFight = false;
+        if (Scene is not { Result: EFightResult.None }) return;
         GameViewSystem.Instance.SwitchToFightOverallView();
         Scene?.MainTeam?.Exist_Fighting();
         StartEndFightTick();
@@ -106,7 +107,7 @@ public sealed class FightRoom : Room
     }
     void UpdateEndFightTick()
     {
-        if (!mIsTickingEndFight || mRoomUIMono == null) return;
+        if (!mIsTickingEndFight || mRoomUIMono == null || Scene is not { Result: EFightResult.None }) return;
         mEndFightTickTimePos = MathF.Max(0, mEndFightTickTimePos - App.Current.Clock.Step);
         mRoomUIMono.SetFightFinishNum(mEndFightTickTimePos);
         if (mEndFightTickTimePos > 0) return;

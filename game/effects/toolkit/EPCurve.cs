@@ -2,9 +2,55 @@ using System.Numerics;
 
 namespace Orvelund.Game;
 
-/// <summary>A soft line through points.</summary>
-static class EPCurve
+/// <summary>A soft line through points. Its time runs from 1/n, at the first point, to 1.</summary>
+public sealed class EPCurve
 {
+    public List<Vector11> Curvepoint = [];
+    public int count;                                      // as templates and the last change of length say
+    public float CurveRate;                                // 1 / count
+
+    public void AddPoint(Vector11 point, bool front)
+    {
+        Curvepoint.Insert(front ? 0 : Curvepoint.Count, point);
+        getcurverate();
+    }
+    public void AddPoint(Vector4 xyzw, Vector4 rgba, Vector3 abr, bool front) => AddPoint(new Vector11 { xyzw = xyzw, rgba = rgba, abr = abr }, front);
+    public void AddPoint(Vector3 xyz, float size, bool front) => AddPoint(new(xyz, size), Vector4.One, Vector3.UnitY, front);
+
+    /// <summary>Gives way to a new one: "front" takes the last, else the first.</summary>
+    public void RemovePoint(bool front)
+    {
+        Curvepoint.RemoveAt(front ? Curvepoint.Count - 1 : 0);
+        getcurverate();
+    }
+    public void Clear() => Curvepoint.Clear();
+    void getcurverate() => (count, CurveRate) = (Curvepoint.Count, Curvepoint.Count == 0 ? 0 : 1f / Curvepoint.Count);
+
+    public Vector11 GetEP(int i) => Curvepoint[i];
+
+    public void Evaluate(out Vector3 val, out Vector3 tan, out Vector3 normal, float t)
+    {
+        var (u, a, b, c, d) = outer(t);
+        val = _Xyz(CatmullRom(a.xyzw, b.xyzw, c.xyzw, d.xyzw, u));
+        tan = _Xyz(CatmullRom(a.xyzw, b.xyzw, c.xyzw, d.xyzw, u + 0.01f)) - val;
+        normal = _Xyz(CatmullRom(a.rgba, b.rgba, c.rgba, d.rgba, u));
+    }
+    public void Evaluate(out Vector3 val, out Vector3 normal, float t) => Evaluate(out val, out _, out normal, t);
+    public void Evaluate(out Vector3 val, float t) => Evaluate(out val, out _, out _, t);
+    public void Evaluate(out Vector11 val, float t)
+    {
+        var (u, a, b, c, d) = outer(t);
+        val = new() { xyzw = CatmullRom(a.xyzw, b.xyzw, c.xyzw, d.xyzw, u), rgba = CatmullRom(a.rgba, b.rgba, c.rgba, d.rgba, u) };
+    }
+
+    (float U, Vector11 Previous, Vector11 Start, Vector11 End, Vector11 Next) outer(float t)
+    {
+        float s = Curvepoint.Count * t - 1;
+        int k = (int)MathF.Floor(s);
+        return (Repeat(s, 0.99f), Curvepoint[Math.Max(k - 3, 0)], Curvepoint[Math.Max(k - 2, 0)], Curvepoint[Math.Max(k - 1, 0)], Curvepoint[k]);
+    }
+    static Vector3 _Xyz(Vector4 v) => new(v.X, v.Y, v.Z);
+
     /// <summary>From start to end as the time goes from 0 to 1.</summary>
     public static Vector4 CatmullRom(Vector4 previous, Vector4 start, Vector4 end, Vector4 next, float elapsedTime)
     {
