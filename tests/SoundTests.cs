@@ -63,6 +63,8 @@ public class SoundTests
         Assert.True(home.Playing);                                       // music goes round
         sounds.PlayBgmByTableID(3);
         app.Wait(0.1);
+        Assert.Equal("Sound_2 Sound_3", Heard(app));                     // it goes while the next one comes
+        app.Wait(1);
         Assert.Equal("Sound_3", Heard(app));
 
         sounds.EnableSound(false);
@@ -120,7 +122,7 @@ public class SoundTests
             float unit = 1 / app.Input.Unit;
             app.Touch((at.X * unit, (camera.View.Height - at.Y) * unit));
         }
-        app.Wait(0.1);
+        app.Wait(1.1);
         Assert.Equal("Sound_2", Heard(app));
         var kitchen = (ProductionRoom)Voyage.At(1, 5);
         CameraSystem.Instance.SetToPosition(kitchen.GetGridElementCenter() with { Z = -16 });
@@ -140,6 +142,8 @@ public class SoundTests
         Hear("1021", () => GameViewSystem.Instance.SwitchToAssignDwellerView(MainSceneSystem.Instance.GetAllDwellerActor()![0]));
         MainDataManager.Instance.OnExploreMapFinish(101, true);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
+        Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);  // whoever comes is heard, not only the first
+        Hear("1002", () => UIFloatTextSystem.AddPopupText("no"));
         Assert.Empty(wrong);
     }
 

@@ -45,7 +45,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         int before = _MatesBefore();
         float place = _PlaceBeside(x, way, before);
         bool isRunningRound = before > 0 && mIsToCharacterMoving && MathF.Abs(place - at.X) > 0.2f;
-        if (MathF.Abs(way) <= mCurUseSkillDis && !isRunningRound) _StopFindmove(true);
+        if (MathF.Abs(way) <= _Reach && !isRunningRound) _StopFindmove(true);
         else if (mOwnerCharacter.IsCanMove())
         {
             mIsToCharacterMoving = true;
@@ -57,9 +57,24 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
     /// <summary>Of several who strike with their hands the first one meets the target, the second one runs round it, a third one steps in beside. So each can be seen.</summary>
     float _PlaceBeside(float x, float way, int before)
     {
-        float near = MathF.Max(0, mCurUseSkillDis - 0.1f), front = way >= 0 ? -1 : 1;
+        float near = MathF.Max(0, _Reach - 0.1f), front = way >= 0 ? -1 : 1;
         if (before > 0) front = mOwnerCharacter.GetOwnTeam()!.IsFightInRoomLeftSide ? -1 : 1;
         return before switch { 0 => x + front * near, 1 => x - front * MathF.Min(near, 1.2f), _ => x + front * near * 0.6f };
+    }
+    /// <summary>Who shoots as far as a mate steps up beside that mate, not into them.</summary>
+    float _Reach
+    {
+        get
+        {
+            float reach = mCurUseSkillDis;
+            if (reach > cHandsReach && mOwnerCharacter.GetOwnTeam() is { } team)
+                foreach (var mate in team.GetAllFighter())
+                {
+                    if (mate == mOwnerCharacter) break;
+                    if (!mate.IsDead() && MathF.Abs(mate.GetAttackDistance() - mCurUseSkillDis) < 0.5f) reach -= 0.95f;
+                }
+            return MathF.Max(reach, MathF.Min(mCurUseSkillDis, cHandsReach));
+        }
     }
     int _MatesBefore()
     {

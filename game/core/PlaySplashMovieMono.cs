@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Plays the start movie, then starts the game itself: also when the movie cannot be played.</summary>
 public sealed class PlaySplashMovieMono : Component
 {
-    const float cFadeOut = 1.5f;
+    const float cFadeTime = 1.5f, cLoginVolume = 0.447f;   // -7 decibels, as all music
 
     protected override void OnStart() => Run(_Play());
 
@@ -29,8 +29,10 @@ public sealed class PlaySplashMovieMono : Component
         App.Keep.Add<CGameRoot>();
         App.Keep.Add<FpsWatherMono>();
 
-        if (theme == null) yield break;
-        while ((theme.Volume -= App.Clock.RealStep / cFadeOut) > 0) yield return default;     // the login screen begins it anew
-        theme.Stop();
+        while (theme is { Group: null, Volume: > cLoginVolume })         // the login screen takes it over
+        {
+            theme.Volume = Math.Max(cLoginVolume, theme.Volume - App.Clock.RealStep / cFadeTime);
+            yield return default;
+        }
     }
 }

@@ -30,6 +30,6 @@ public sealed class SkillBindObjAction(SkillInst inst, RecordSkillEffectAction r
     public override void InterruptBindEffect()
     {
         EndBindEffect();
-        if (mPlayedSound != 0) SoundSystem.Instance.StopSfxByID(mPlayedSound, 0);
+        if (mPlayedSound != 0) SoundSystem.Instance.StopSfxByID(mPlayedSound, 0.1f);
     }
 }

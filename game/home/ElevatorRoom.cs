@@ -50,7 +50,7 @@ public sealed class ElevatorRoom : HomeRoomBase
     // ---- what riders tell, in the order of a ride
     public void AddPotencialUser(ElevatorUser user) => m_potencialList.Add(user);
     public void UserWaitingNotified(ElevatorUser user) => m_waitingList.Add(user);
-    public void UserInElevatorNotified(ElevatorUser user) { if (m_enteringElevatorList.Remove(user)) m_usingElevatorList.Add(user); }
+    public void UserInElevatorNotified(ElevatorUser user) { m_potencialList.Remove(user); if (m_enteringElevatorList.Remove(user)) m_usingElevatorList.Add(user); }
     public void PotencialUserPassesThroughElevatorNotified(ElevatorUser user) => m_potencialList.Remove(user);
     public void UserOutWaitingNotified(ElevatorUser user)
     {

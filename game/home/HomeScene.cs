@@ -27,6 +27,9 @@ public sealed class HomeScene : SceneBase
         mSceneCfgData.Run(_LoadShip());                    // ends with the scene
     }
 
+    /// <summary>Life begins when everybody is in place and the player looks on: then what the night has brought is worked out.</summary>
+    public override void SceneUpdate() { if (MainSceneSystem.Instance.IsInState("Running")) base.SceneUpdate(); }
+
     IEnumerator<Wait> _LoadShip()
     {
         ConstructionSystem.Instance.InitAllRoomBySaved(MainDataManager.Instance.GetAllSavedRoomData());
@@ -40,6 +43,7 @@ public sealed class HomeScene : SceneBase
         while (GetAllRoomsList().Exists(room => !room.IsLoadObjResFinish())) yield return default;
         _HouseTheHomeless();
         MainSceneSystem.Instance.AddNewWaitRole();
+        foreach (var character in GetAllCharacters()) character.ArriveAtOnce();
         GameViewSystem.Instance.SwitchToVaultView();
         CameraSystem.Instance.MoveToFarPosition();
         MainSceneSystem.Instance.ChangeState("Running");

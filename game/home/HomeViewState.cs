@@ -44,6 +44,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     {
         if (IsGuideScene) return;
         target.GetAsGridElement()?.OnWidgetDoubleTap();
+        if (target.GetAsRoom() is { RoomType: not ERoomType.BigLand } room) Home?.SetCurSelectedRoom(room);
     }
     public override void OnDoubleTapEmpty()
     {

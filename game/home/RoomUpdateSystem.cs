@@ -12,7 +12,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     DBAlarmMapData[] mAlarmMapRefreshData = _Empty();
     long mAlarmMapTimestamp;                               // when the interval began; 0 while none runs
     int mAlarmMapRefreshTime, mCurFightAlarmMapIndex = -1;
-    uint mTimeRecord, mSfxSoundId;
+    uint mTimeRecord;
 
     static DBAlarmMapData[] _Empty() => [.. Enumerable.Range(0, MAX_ALARM_MAP_NUM).Select(_ => new DBAlarmMapData())];
     static int _Param(uint id) => (int)(TableHelper.GetAllParamsRecord(id)?.RealParamValue ?? 0);
@@ -83,7 +83,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
         if (late < 0) return;
         for (long due = late; due >= 0 && AddAlarmMapData(); due -= longest) { }         // one more for each long wait in between
         _RefreshAlarmMapTime(IsFullAlarm() ? 0 : (int)(late % longest));
-        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _ShowAlarm(true);
         _UpdateAlarmMapDB();
     }
 
@@ -130,7 +130,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     {
         _RefreshAlarmMapTime(0);
         for (int i = 0; i < MAX_ALARM_MAP_NUM; i++) GenerateAlarmMapData(i);
-        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _ShowAlarm(true);
         _UpdateAlarmMapDB();
     }
 
@@ -143,17 +143,14 @@ public sealed class RoomUpdateSystem : GameSystemBase
         if (IsFullAlarm()) _RefreshAlarmMapTime(0);        // the timer stood still while there was no room
         mAlarmMapRefreshData[mCurFightAlarmMapIndex].ClearData();
         mCurFightAlarmMapIndex = -1;
-        _SetShipEngineRoomAlarm(IsHasAlarm());
+        _ShowAlarm(false);
         _UpdateAlarmMapDB();
     }
 
-    void _SetShipEngineRoomAlarm(bool on)
+    void _ShowAlarm(bool arrived)
     {
-        _Engine()?.SetRoomAlarmVisible(on);
-        if (on && mSfxSoundId == 0) mSfxSoundId = SoundHelper.PlaySound_UIAlarm();
-        if (on || mSfxSoundId == 0) return;
-        SoundSystem.Instance.StopSfxByID(mSfxSoundId, 0);
-        mSfxSoundId = 0;
+        _Engine()?.SetRoomAlarmVisible(IsHasAlarm());
+        if (arrived && IsHasAlarm()) SoundHelper.PlaySound_UIAlarm();
     }
 
     // ---- save

@@ -23,6 +23,17 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         else OpenUI();
     }
 
+    public override void OpenUI()
+    {
+        if (CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>() is { } blur) blur.Sharp = !UIManagerSystem.Instance.IsHasOpendUI();
+        base.OpenUI();
+    }
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        if (CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>() is { } blur) blur.Sharp = false;
+    }
+
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtNpcDialogClose.Click = _ => _OnNpcDialogCloseClick();

@@ -20,12 +20,12 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     public UIFloatTextSystem() : base("FloatText:UIFloatText", cPopTextItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     /// <summary>A notice that is said twice in a row appears once.</summary>
-    public static void AddPopupText(string text) => Instance._AddPopupText(text);
+    public static void AddPopupText(string text, bool knocks = true) => Instance._AddPopupText(text, knocks);
     public static void AddPopupTextYYBID(uint id) => AddPopupText(TableHelper.GetTextByYYBID(id));
     public static void AddSysChatText(string text) => Instance._AddSysChatText(text);
     public static void AddSysChatTextYYBID(uint id) => AddSysChatText(TableHelper.GetTextByYYBID(id));
 
-    void _AddPopupText(string text)
+    void _AddPopupText(string text, bool knocks)
     {
         if (text == "") return;
         OpenUI();
@@ -33,6 +33,7 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (waiting.Count == cMostWaiting) waiting.RemoveAt(0);
         else if (waiting.Count > 0 && waiting[^1] == text) return;
         waiting.Add(text);
+        if (knocks) SoundHelper.PlaySound_UINotice();
     }
 
     void _AddSysChatText(string text)

@@ -95,6 +95,7 @@ public sealed class UIManagerSystem : GameSystemBase
         bool visible = !IsBGHidden, panel = UIRoomStateSystem.Instance.IsUIOpend();
         if (panel) UIRoomStateSystem.Instance.SetUIVisible(visible);
         if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetBtnVisible(visible && !panel);
+        if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetGoodsVisible(!mHidingBG.Exists(ui => ui.mIsCoveringGoods));
     }
 
     /// <summary>From pixels, as touches tell them, to units from the middle of the screen, y up.</summary>

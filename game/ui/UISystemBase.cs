@@ -19,6 +19,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
     protected string UIObjName { get; set; } = uiobjName;
     protected bool mIsNeedRecordOpenState = true;          // while it is open the ship is blurred and takes no gesture
     protected bool mIsNeedOpenUISound = true;
+    protected internal bool mIsCoveringGoods;              // as tall as the window: half a row of goods would look out above it
     protected bool mIsNeedHideBG;                          // covers the main interface and the room panel, which hide meanwhile
 
     public EUIState State { get; private set; }

@@ -11,7 +11,7 @@ public abstract partial class DymanicObj
     ElevatorRoom? mCurrentElevator, mTargetElevator;       // where it steps in, and out
     float mElevatorFloorTime;
 
-    bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next != here;
+    bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next.GridPosition.RowX != here.GridPosition.RowX;
 
     /// <summary>The ride ends on the last deck of this shaft that the way touches.</summary>
     void WaitingElevatorStart()

@@ -48,6 +48,9 @@ public abstract partial class DymanicObj
     public void PauseNodeMove() => mIsPauseNodeMove = true;
     public void ResumePauseNodeMove() { mIsPauseNodeMove = false; mRouteChanged = true; }
 
+    /// <summary>Who is sent without a way stands there before the next picture.</summary>
+    public void ArriveAtOnce() { if (mRouteChanged && mCurMovementMode == EMovementMode.Instant) PathfindToTarget(); }
+
     void _UpdateNodePathMove()
     {
         if (mRouteChanged || mNeedRecalculate) { PathfindToTarget(); return; }

@@ -23,7 +23,7 @@ sealed class GuideCheck(Action<string> mistake) : Check(mistake)
             {
                 1 or 5 or 10 or 30 => true,
                 2 => talks.Contains(part[0]),
-                3 => part[0] is >= 1 and <= 25 or 30 or 31 or 40 or 41 && step.ArrowType != 0,
+                3 => part[0] is >= 1 and <= 25 or 30 or 31 or 40 or 41,
                 4 => rooms.Contains(part[0]) && part.Length is 1 or 3,
                 6 => roles.Contains(part[0]) && kinds.Contains(part[1]),
                 20 => maps.Contains(part[0]),

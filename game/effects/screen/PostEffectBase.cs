@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public abstract class PostEffectBase : Component, IEffect
 {
     public Material shader = null!;
-    public int Every => 10;
+    public virtual int Every => 10;
 
     /// <param name="fresh">a new picture has come</param>
     public abstract void Apply(Picture picture, Texture from, Target? to, bool fresh);

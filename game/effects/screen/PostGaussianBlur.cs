@@ -8,6 +8,8 @@ public class PostGaussianBlur : PostEffectBase
 {
     public float BlurRadius = 1;
     public int downSample = 2, iteration = 1;              // sides halved so often; rounds
+    public bool Sharp;                                     // somebody only talks over the ship: it stays clear and alive
+    public override int Every => Sharp ? 1 : base.Every;
     Target a = null!, b = null!;
     Material? shrink, down, across, enlarge;
 
@@ -20,9 +22,10 @@ public class PostGaussianBlur : PostEffectBase
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
     {
+        if (shrink?.Texture != from) shrink = shader.Copy(from);
+        if (Sharp) { picture.Fill(to, shrink, Vector4.One); return; }
         if (fresh)
         {
-            if (shrink?.Texture != from) shrink = shader.Copy(from);
             picture.Fill(a, shrink, Vector4.One);
             for (int i = 0; i < iteration; i++)
             {

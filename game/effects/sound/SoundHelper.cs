@@ -7,7 +7,7 @@ public static class SoundHelper
 {
     enum Row
     {
-        Click1 = 1001, Click2, Click3, RoomTap = 1010, Open, Close, DragRoleStart = 1021, DragRoleFinish, RecieveTask = 1031,
+        Click1 = 1001, Notice, Click3, RoomTap = 1010, Open, Close, DragRoleStart = 1021, DragRoleFinish, RecieveTask = 1031,
         BuildingStart = 1041, BuildingFinish, Alarm = 1100, RoleLv1, RoleLv2, RoomResGet
     }
     sealed class Records { public readonly Dictionary<Row, RecordSound> All = []; }
@@ -20,7 +20,7 @@ public static class SoundHelper
     }
 
     public static uint PlaySound_UIClick1() => _Play(Row.Click1);
-    public static uint PlaySound_UIClick2() => _Play(Row.Click2);
+    public static uint PlaySound_UINotice() => _Play(Row.Notice);
     public static uint PlaySound_UIClick3() => _Play(Row.Click3);
     public static uint PlaySound_UIRoomTap() => _Play(Row.RoomTap);
     public static uint PlaySound_UIOpen() => _Play(Row.Open);

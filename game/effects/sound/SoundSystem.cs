@@ -55,11 +55,11 @@ public class SoundSystem : GameSystemBase
     {
         if (TableHelper.GetSoundRecord(soundId) is not { } record) return;
         mCurBgmRecordID = soundId;                         // also while music is off: it begins when the player switches it on
-        PlayBGMExclusive(record.SoundResName, record.UseSoundVolume, 1, 0, 0);
+        PlayBGMExclusive(record.SoundResName, record.UseSoundVolume, 1, 0, 1);
     }
     public uint PlayBGMExclusive(string path, float volume, float fadeIn, float fadeOut, float exclusiveFadeOut) =>
         mSoundEnable && path != "" && mBgSoundMgr is { } mgr ? mgr.PlayExclusive(path, volume, fadeIn, fadeOut, exclusiveFadeOut) : 0;
-    public void StopBGM() => mBgSoundMgr?.Stop(0);
+    public void StopBGM(float fadeOut = 0) => mBgSoundMgr?.Stop(fadeOut);
     public void PauseBGM() => mBgSoundMgr?.Pause(0);
     public void EnableSound(bool open)
     {
@@ -82,6 +82,7 @@ public class SoundSystem : GameSystemBase
     public void DestroySfx() => mSfxSoundMgr?.DestroyAll();
 
     // ---- what the sound units ask for
+    internal readonly Dictionary<string, float> LeftAt = [];             // where long music goes on, by the name of the sound
     /// <summary>Ids grow with every sound of both players.</summary>
     internal uint NextSoundID()
     {

@@ -8,6 +8,7 @@ public class SoundUnitData
     public const uint sErrorSoundID = 0;
     public enum EFadeOutOp { EFOO_None, EFOO_Stop, EFOO_Pause, EFOO_Mute }
 
+    const float cLong = 120, cVerse = 12.8f;               // seconds; the ship's music goes on with its next verse when the player comes home
     Voice? mAudio;
     ESoundType mSoundType;
     EFadeOutOp mFadeOutOp;                                 // what follows the running fade
@@ -21,7 +22,7 @@ public class SoundUnitData
     public bool PropIsLoading { get; private set; }
     public bool PropIsStart { get; private set; }
     public bool PropIsStopped { get; private set; }
-    public bool PropIsStoping => mFading;
+    public bool PropIsStoping => mFading && mIsFadeOuting;
 
     public void InitUnitData(string sound, ESoundType type, float volume, float fadeIn, float fadeOut, float delay, bool mute)
     {
@@ -36,7 +37,7 @@ public class SoundUnitData
     {
         PropIsLoading = false;
         if (PropIsStopped) return;                         // somebody stopped it before its file came
-        if (sound != null) { mAudio = new Voice(sound); return; }
+        if (sound != null) { mAudio = App.Current.Voices.All.FirstOrDefault(v => v.Playing && v.Sound == sound && sound.Stream) ?? new Voice(sound); return; }
         LoggerHelper.Error("No sound is named " + PropSoundPath);
         PropIsStopped = true;
     }
@@ -44,17 +45,17 @@ public class SoundUnitData
     public void PlayUnit(float delay)
     {
         PropIsStart = true;
-        if (mAudio == null) return;
+        if (mAudio is null or { Playing: true }) return;                 // the theme of the start movie plays on
         mAudio.Mute = mIsInitMute;
         mAudio.Volume = _StartFade(mFadeInTime, false) ? 0 : mVolume;
         mAudio.Group = SoundSystem.Instance.GetOutput(mAudio.Sound);
-        App.Current.Voices.Play(mAudio, delay);
+        App.Current.Voices.Play(mAudio, delay, SoundSystem.Instance.LeftAt.GetValueOrDefault(mAudio.Sound.Name));
     }
 
     public void UpdateUnit()
     {
         if (mAudio == null) return;
-        mAudio.Group ??= SoundSystem.Instance.GetOutput(mAudio.Sound);   // the login music is quicker than the mixer
+        if (mAudio.Group == null && (mAudio.Group = SoundSystem.Instance.GetOutput(mAudio.Sound)) != null && !mFading) mAudio.Volume = mVolume;      // the login music is quicker than the mixer
         if (mFading) _UpdateFade();
         else if (mFadeOutTime > 0 && mAudio.Position >= mAudio.Sound.Length - mFadeOutTime) _StartFade(mFadeOutTime, true);
     }
@@ -74,14 +75,14 @@ public class SoundUnitData
 
     void _Do(EFadeOutOp what)
     {
-        if (what == EFadeOutOp.EFOO_Stop) { mAudio?.Stop(); PropIsStopped = true; ClearSoundUnit(false); }
+        if (what == EFadeOutOp.EFOO_Stop) { PropIsStopped = true; ClearSoundUnit(false); }
         else if (mAudio is { Playing: true }) { if (what == EFadeOutOp.EFOO_Pause) mAudio.Paused = true; else mAudio.Mute = true; }
     }
 
     bool _StartFade(float time, bool down)
     {
         if (time <= 0) return false;
-        (mFading, mIsFadeOuting, mFadeTime, mCurFadeTime) = (true, down, time, 0);
+        (mFading, mIsFadeOuting, mFadeTime, mCurFadeTime) = (true, down, time, down && mVolume > 0 ? time * (1 - mAudio!.Volume / mVolume) : 0);     // from where it is
         return true;
     }
 
@@ -101,6 +102,7 @@ public class SoundUnitData
     public void ClearSoundUnit(bool unload)
     {
         if (unload && mAudio != null) SoundSystem.Instance.RemoveAudioSource(PropSoundPath, mSoundType);
+        if (mAudio is { Position: > 0, Sound: { Length: > cLong } sound }) SoundSystem.Instance.LeftAt[sound.Name] = MathF.Ceiling(mAudio.Position / cVerse) * cVerse % sound.Length;
         mAudio?.Stop();
         mAudio = null;
         (mVolume, mFadeInTime, mFadeOutTime, mFading, mFadeTime, mCurFadeTime, mFadeOutOp) = (1, 0, 0, false, 0, 0, EFadeOutOp.EFOO_None);

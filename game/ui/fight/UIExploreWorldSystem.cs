@@ -13,7 +13,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
 
-    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
+    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
 
     static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
 

@@ -23,7 +23,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
     {
         mUICtrl.EvtConfirmBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
         SoundHelper.PlaySound_FightVictory();
-        SoundSystem.Instance.StopBGM();
+        SoundSystem.Instance.StopBGM(0.5f);
         if (TableHelper.GetMapDataRecord(mMapId) is not { } map) return;
         var found = _Roll(map);
         MainDataManager.Instance.SubResMetal(map.MapCost);

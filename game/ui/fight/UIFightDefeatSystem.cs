@@ -13,6 +13,6 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     {
         mUICtrl.EvtExitBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
         SoundHelper.PlaySound_FightDefeat();
-        SoundSystem.Instance.StopBGM();
+        SoundSystem.Instance.StopBGM(0.5f);
     }
 }

@@ -10,7 +10,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
     const string cListItem = "CharacterList:UICharacterListItem";
     readonly Dictionary<uint, UIDwellerListItem> mDwellerCtrlDic = [];
 
-    public UIDwellerListSystem() : base("CharacterList:UICharacterList", cListItem) => mIsNeedHideBG = true;
+    public UIDwellerListSystem() : base("CharacterList:UICharacterList", cListItem) => mIsNeedHideBG = mIsCoveringGoods = true;
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
     {

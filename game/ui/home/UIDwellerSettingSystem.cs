@@ -12,7 +12,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     static readonly ERoomType[] cProduce = [ERoomType.Geothermal, ERoomType.Kitchen, ERoomType.Water, ERoomType.Recovery];
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
-    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIRoomInfoSystem.cHeroItem) => mIsNeedHideBG = true;
+    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIRoomInfoSystem.cHeroItem) => mIsNeedHideBG = mIsCoveringGoods = true;
 
     public override void AddAllEvents()
     {

@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
 {
     public Button EvtPlayer = null!;
+    public Node GridRes = null!;
     public Text LabelPlayerName = null!;
     public Button[] EvtRes = [];
     public Tween[] TweenResIcon = [];

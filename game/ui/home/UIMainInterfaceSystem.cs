@@ -48,6 +48,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         _InitNewRoleInfo();
         _RegisterClickEvent();
         SetBtnVisible(!UIManagerSystem.Instance.IsBGHidden && MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
+        UIManagerSystem.Instance._Set2DUIVisibleForBG();
     }
 
     public override void SysUpdate()
@@ -70,6 +71,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
         mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden;
     }
+
+    public void SetGoodsVisible(bool visible) { if (mUICtrl != null) mUICtrl.EvtPlayer.Node.Active = mUICtrl.GridRes.Active = visible; }
 
     public Node? GetParent() => mUICtrl?.ContainerObject;
     public Button? GetConstructBtn() => mUICtrl?.EvtConstructBtn;

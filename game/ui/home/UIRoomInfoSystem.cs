@@ -74,7 +74,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
                 break;
             case ProductionRoom production:
                 yield return (11001, Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206));
-                yield return (11002, $"{(int)production.ProductValue}/{(int)production.GetProductLimit()}");
+                yield return (11002, $"{LogicTools.GetFormatNum((ulong)production.ProductValue)}/{LogicTools.GetFormatNum((ulong)production.GetProductLimit())}");
                 break;
         }
     }

@@ -13,7 +13,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
 
-    public UIRoomStateSystem() : base("HouseStates:UIHouseStates") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    public UIRoomStateSystem() : base("HouseStates:UIHouseStates", UIRoomInfoSystem.cHeroItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     public override void AddAllEvents()
     {
@@ -84,14 +84,43 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
         bool teaches = type is ERoomType.Training or ERoomType.Library or ERoomType.Research;
         var learners = teaches ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
-        mUICtrl.LabelRoomTip.Node.Active = learners.Length == 0;
+        mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
         mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
+        _ShowFacts();
+    }
+
+    static readonly Dictionary<string, Color> cGoodsColors = new() { ["Res_Electricity"] = new(255, 197, 50), ["Res_Food"] = new(148, 195, 86), ["Res_Water"] = new(69, 182, 234), ["Res_Iron"] = new(217, 132, 80) };
+
+    /// <summary>Who works here, what comes out and what waits to be fetched.</summary>
+    void _ShowFacts()
+    {
+        mUICtrl.GridRoomHero.Node.Clear();
+        foreach (uint role in mRoom!.GetHasInDwellers() ?? [])
+        {
+            var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
+            var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, mUICtrl.GridRoomHero.Node);
+            head.Init(dweller, null, 0, mRoom, dweller?.PropRoleInfoRecord.RoleName);
+            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
+        }
+        mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
+        if (mRoom is not ProductionRoom maker) return;
+        string icon = ResIcon.Of(maker.Goods);
+        (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(icon), cGoodsColors[icon]);
+        _ShowStore(maker);
+    }
+    void _ShowStore(ProductionRoom maker)
+    {
+        float limit = (float)maker.GetProductLimit();
+        mUICtrl.LabelOutput.Words = Math.Round(maker.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
+        mUICtrl.LabelStore.Words = $"{LogicTools.GetFormatNum((ulong)maker.ProductValue)}/{LogicTools.GetFormatNum((ulong)limit)}";
+        mUICtrl.SliderStore.Value = limit > 0 ? (float)maker.ProductValue / limit : 0;
     }
 
     public override void SysUpdate()
     {
         if (mUICtrl == null || mRoom == null) return;
+        if (mRoom is ProductionRoom { RoomLevel: > 0 } working && App.Current.Clock.Frame % 30 == 0) _ShowStore(working);
         if (mRoom.IsRoomInState(ERoomState.Upgrading) && mRoom.GetUpgradeLastTime() != mRecRoomUpgradeTime) _RefreshRoomUpgradeEnergyInfo();
         foreach (var slot in mUICtrl.WidgetHeroUpgradeItem) slot.Refresh();
     }

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Takes the steps out of edges where the processor draws; a graphics card does that by itself.</summary>
+public class PostSmooth : PostEffectBase
+{
+    Material? _material;
+
+    protected override void OnCreate() => Enabled = !App.Host.Smooth;
+    public override int Every => Node.Get<PostGaussianBlur>() is { Running: true, Sharp: false } ? base.Every : 1;
+
+    public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
+    {
+        if (!fresh && to != null) return;                  // it is still there
+        if (_material?.Texture != from) _material = shader.Copy(from);
+        picture.Fill(to, _material, Vector4.One);
+    }
+}
