@@ -70,7 +70,8 @@ static class PaperSheet
 
     public static IEnumerable<Shape> Shapes => all.Select(s => s.Name).Concat(soft.Select(s => s.Name)).Select((name, i) => new Shape
     {
-        Name = name, Uv = new Vector4(i % Columns, i / Columns, i % Columns + 1, i / Columns + 1) * Cell / new Vector4(width, height, width, height)
+        Name = name,
+        Uv = new Vector4(i % Columns, i / Columns, i % Columns + 1, i / Columns + 1) * Cell / new Vector4(width, height, width, height)
     });
 
     /// <summary>A line is a name and its three colours.</summary>

@@ -10,8 +10,13 @@ static class Places
 {
     static readonly Dictionary<string, string> folders = new()
     {
-        ["screens"] = ResourcePath.strUIPrefabABName, ["scenes"] = ResourcePath.strSceneABName, ["stages"] = ResourcePath.strSceneABName,
-        ["rooms"] = ResourcePath.strRoomABName, ["people"] = ResourcePath.strRoleABName, ["effects"] = ResourcePath.strEffectABName, ["sounds"] = ResourcePath.strAudioABName
+        ["screens"] = ResourcePath.strUIPrefabABName,
+        ["scenes"] = ResourcePath.strSceneABName,
+        ["stages"] = ResourcePath.strSceneABName,
+        ["rooms"] = ResourcePath.strRoomABName,
+        ["people"] = ResourcePath.strRoleABName,
+        ["effects"] = ResourcePath.strEffectABName,
+        ["sounds"] = ResourcePath.strAudioABName
     };
     static readonly (string Begin, string Bundles)[] pictures =
     [

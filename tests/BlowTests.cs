@@ -1,4 +1,3 @@
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -54,8 +53,15 @@ public class BlowTests
             target.Set(EAttribute.MaxHp, 1_000_000);
             var row = new RecordSkillEffectHitValue
             {
-                HitType = (uint)v[7], DefenseType = (uint)v[8], SkillHitValue = (uint)v[9], AttactAddPercent = (uint)v[10], HitRateSwitch = (uint)v[11],
-                CritSwitch = (uint)v[12], CritSwitchValue = (uint)v[13], CritRateSwitch = (uint)v[14], CritRateSwitchValue = (uint)v[15]
+                HitType = (uint)v[7],
+                DefenseType = (uint)v[8],
+                SkillHitValue = (uint)v[9],
+                AttactAddPercent = (uint)v[10],
+                HitRateSwitch = (uint)v[11],
+                CritSwitch = (uint)v[12],
+                CritSwitchValue = (uint)v[13],
+                CritRateSwitch = (uint)v[14],
+                CritRateSwitchValue = (uint)v[15]
             };
             row.DealRecordData();
             var blow = new SkillEffectDataHitValue(row);

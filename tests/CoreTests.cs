@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 

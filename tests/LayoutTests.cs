@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 

@@ -166,8 +166,10 @@ public sealed class RoomLifeTests : IDisposable
     }
 
     /// <summary>What stands in every cell; growing together changes nothing of it.</summary>
-    static string Layout() => string.Join(" ", from room in Rooms from i in Enumerable.Range(0, room.GridShape.EleColNum)
-                                               orderby room.GridPosition.RowX, room.GridPosition.ColY + i select $"{room.GridPosition.RowX},{room.GridPosition.ColY + i}:{room.RoomType}");
+    static string Layout() => string.Join(" ", from room in Rooms
+                                               from i in Enumerable.Range(0, room.GridShape.EleColNum)
+                                               orderby room.GridPosition.RowX, room.GridPosition.ColY + i
+                                               select $"{room.GridPosition.RowX},{room.GridPosition.ColY + i}:{room.RoomType}");
 
     void Check()
     {

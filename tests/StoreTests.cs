@@ -1,4 +1,3 @@
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 

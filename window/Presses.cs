@@ -11,7 +11,8 @@ sealed unsafe class Presses
     const int RawPress = 15, AllMasters = 1, Generic = 35;
 
     [StructLayout(LayoutKind.Sequential)] struct Mask { public int Device, Length; public byte* Bits; }
-    [StructLayout(LayoutKind.Explicit, Size = 192)] struct Event
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    struct Event
     {
         [FieldOffset(0)] public int Type;
         [FieldOffset(36)] public int Kind;

@@ -16,7 +16,10 @@ static class Cut
         return new Model
         {
             Near = [new Part { Name = "body", Material = model.Near[0].Material, Mesh = Keep(mesh, mesh.Vertices, i => !gone.Contains(mesh.Vertices[i].Bones.A)) }],
-            Joints = model.Joints, Style = model.Style, Clips = model.Clips, Leg = model.Leg
+            Joints = model.Joints,
+            Style = model.Style,
+            Clips = model.Clips,
+            Leg = model.Leg
         };
     }
 
@@ -29,7 +32,7 @@ static class Cut
         if (bones.StartsWith("Head")) chin = mesh.Vertices.Where(v => v.Bones.A == model.Joint("Head")).Min(v => v.At.Y);
         bool Mine(ushort i) => wanted.Contains(mesh.Vertices[i].Bones.A) && mesh.Vertices[i].At.Y >= chin;
         var used = mesh.Indices.Where(Mine).Select(i => mesh.Vertices[i].At).ToList();
-        if (used.Count == 0) throw new($"{model.Name} has nothing at {bones}");
+        if (used.Count == 0) throw new InvalidDataException($"{model.Name} has nothing at {bones}");
         Vector3 low = used.Aggregate(Vector3.Min), high = used.Aggregate(Vector3.Max);
 
         // The models are carved with their front toward the viewer and x to the right.

@@ -93,7 +93,7 @@ SKBitmap Order(string order)
         "face" => Frame.Fit(Part("Head+Lids+Brows+Mouth+Hair", 0, 0, 22), 256, 312, 8, stand: true),
         "held" => Frame.Fit(Part(word[2], Number(3, 45), Number(4, 0), Number(5, 90)), 256, 256, 10, balance: true),
         "room" => Frame.Fit(Room(), 588, 348, 7, stand: true),
-        _ => throw new($"unknown order: {order}")
+        _ => throw new InvalidDataException($"unknown order: {order}")
     };
 
     SKBitmap Room()

@@ -1,4 +1,3 @@
-using Orvelund.Game;
 using static Orvelund.Game.TableManager;
 
 namespace Orvelund.Pack;

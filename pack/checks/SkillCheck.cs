@@ -10,8 +10,10 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
     const string act = "动作", hit = "伤害", bullet = "子弹", persist = "持续施法", state = "加状态";
     readonly Dictionary<string, HashSet<string>> rows = new()
     {
-        [act] = Ids(sTableSkillEffectAction.AllSkillEffectActionRecord, row => row.SkillEffectName), [hit] = Ids(sTableSkillEffectHitValue.AllSkillEffectHitValueRecord, row => row.SkillEffectName),
-        [bullet] = Ids(sTableSkillEffectBullet.AllSkillEffectBulletRecord, row => row.SkillEffectName), [persist] = Ids(sTableSkillEffectPersisit.AllSkillEffectPersistRecord, row => row.SkillEffectName),
+        [act] = Ids(sTableSkillEffectAction.AllSkillEffectActionRecord, row => row.SkillEffectName),
+        [hit] = Ids(sTableSkillEffectHitValue.AllSkillEffectHitValueRecord, row => row.SkillEffectName),
+        [bullet] = Ids(sTableSkillEffectBullet.AllSkillEffectBulletRecord, row => row.SkillEffectName),
+        [persist] = Ids(sTableSkillEffectPersisit.AllSkillEffectPersistRecord, row => row.SkillEffectName),
         [state] = Ids(sTableState.AllStateRecord, row => row.StateID.ToString())
     };
     readonly Dictionary<uint, RecordEffect> effects = sTableAllEffect.AllEffectRecord.ToDictionary(row => row.EffectID);

@@ -11,8 +11,22 @@ sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
     // Texts that the code fills in, and how many blanks it fills.
     static readonly Dictionary<uint, int> blanks = new()
     {
-        [10107] = 2, [10502] = 2, [10602] = 1, [10604] = 2, [10606] = 1, [10607] = 2, [10703] = 1, [11000] = 2,
-        [11111] = 1, [11112] = 2, [11200] = 2, [11202] = 2, [11417] = 2, [11418] = 1, [11809] = 1, [12003] = 1
+        [10107] = 2,
+        [10502] = 2,
+        [10602] = 1,
+        [10604] = 2,
+        [10606] = 1,
+        [10607] = 2,
+        [10703] = 1,
+        [11000] = 2,
+        [11111] = 1,
+        [11112] = 2,
+        [11200] = 2,
+        [11202] = 2,
+        [11417] = 2,
+        [11418] = 1,
+        [11809] = 1,
+        [12003] = 1
     };
 
     public override void Run()

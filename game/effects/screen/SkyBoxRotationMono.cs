@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;

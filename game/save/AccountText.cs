@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Orvelund.Game;
+
+/// <summary>An account as text: fields by name, so that files of older and newer versions of the game open too.</summary>
+[JsonSerializable(typeof(DBAccountData))]
+sealed partial class AccountText : JsonSerializerContext
+{
+    static readonly AccountText sContext = new(new JsonSerializerOptions
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,          // people edit it
+        Converters = { new Whole<int>(), new Whole<uint>(), new Whole<long>(), new Whole<float>() }
+    });
+
+    public static byte[] Write(DBAccountData account) => JsonSerializer.SerializeToUtf8Bytes(account, sContext.DBAccountData!);
+    public static DBAccountData? Read(byte[] text) => JsonSerializer.Deserialize(text, sContext.DBAccountData!);
+
+    /// <summary>A number too large for its field becomes the largest one, and the rest of the file still counts.</summary>
+    sealed class Whole<T> : JsonConverter<T> where T : struct, INumber<T>
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TryGetDecimal(out var value) ? T.CreateSaturating(value) : T.CreateSaturating(reader.GetDouble());
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            writer.WriteRawValue(T.IsFinite(value) ? value.ToString(null, CultureInfo.InvariantCulture) : "0");
+    }
+}

@@ -1,0 +1,80 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Questions and notices. They wait on a stack: the newest is shown first, one at a time.</summary>
+public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
+{
+    public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
+
+    readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
+    UIMessageBoxDataBase? mCurShowBox;                     // the only one that can be answered
+
+    public UIMessageBoxSystem() : base("MessageBox:UIMessageBox") { }
+
+    public void AddPopMsgBox_SingleBtn(string text, string btnText, Action<object?>? confirm = null, object? param = null) =>
+        _Add(new UIMessageBoxDataSingle { MsgBoxText = text, SingleText = btnText, OnConfirmClick = confirm, SingleParamObj = param });
+
+    public void AddPopMsgBox_DoubleBtn_JustConfirm(string text, string confirmText, Action<object?>? confirm, object? param = null) =>
+        AddPopMsgBox_DoubleBtn_All(text, confirmText, confirm, param, "", null, null);
+
+    public void AddPopMsgBox_DoubleBtn_All(string text, string confirmText, Action<object?>? confirm, object? confirmParam, string cancelText, Action<object?>? cancel, object? cancelParam) =>
+        _Add(new UIMessageBoxDataDouble
+        {
+            MsgBoxText = text,
+            DoubleConfirmText = confirmText,
+            OnConfirmClick = confirm,
+            DoubleConfirmParamObj = confirmParam,
+            DoubleCancelText = cancelText,
+            OnCancelClick = cancel,
+            DoubleCancelParamObj = cancelParam
+        });
+
+    /// <param name="icon">of an item; none is energy</param>
+    public void AddPopMsgBox_DoubleBtn_Cost(uint id, string value, string icon, string confirmText, Action<object?>? confirm, object? param = null) =>
+        _Add(new UIMessageBoxDataCost { TempId = id, MsgBoxText = value, CostIcon = icon, DoubleConfirmText = confirmText, OnConfirmClick = confirm, DoubleConfirmParamObj = param });
+
+    void _Add(UIMessageBoxDataBase box)
+    {
+        OpenUI();                                          // first: one that is closing clears its stack and begins anew
+        mNeedAddBoxStack.Push(box);
+    }
+
+    protected override void _OnAllPreloadFinish() => OnMsgBoxDealFinish();
+
+    /// <summary>Only the box that is shown answers, and only once, however fast the player taps.</summary>
+    internal void _Answer(UIMessageBoxDataBase box, Action<object?>? answer, object? param)
+    {
+        if (box != mCurShowBox) return;
+        mCurShowBox = null;
+        try { answer?.Invoke(param); } finally { OnMsgBoxDealFinish(); }
+    }
+
+    /// <summary>The next box, also one that the last answer has brought; without any the screen closes.</summary>
+    public void OnMsgBoxDealFinish()
+    {
+        if (State != EUIState.Open) return;
+        if (!mNeedAddBoxStack.TryPop(out mCurShowBox)) { AnimCloseUI(); return; }
+        SoundHelper.PlaySound_UIClick1();
+        mCurShowBox.ShowBoxData(mUICtrl);
+    }
+
+    /// <summary>Changes the price in the box that is shown, if it is the one with this id; an empty text dismisses it.</summary>
+    public void UpdateCostData(uint id, string value)
+    {
+        if (mCurShowBox is not UIMessageBoxDataCost cost || cost.TempId != id) return;
+        if (value == "") OnMsgBoxDealFinish(); else mUICtrl.LabelMessageCostValue.Words = value;
+    }
+
+    public Button? GetComfirmBtn() => mUICtrl?.EvtDoubleConfirm;
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        mNeedAddBoxStack.Clear();
+        mCurShowBox = null;
+    }
+
+    /// <summary>Questions of the captain who has left are nobody's any more.</summary>
+    public override void ClearSysData() => CloseUI();
+}

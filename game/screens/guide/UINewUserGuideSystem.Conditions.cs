@@ -1,0 +1,78 @@
+namespace Orvelund.Game;
+
+// What has to be so before a step begins, and what ends it without the player.
+public sealed partial class UINewUserGuideSystem
+{
+    const uint cUnselect = 1, cCloseLesson = 2, cCloseRoomInfo = 3, cWaitRoom = 10, cWaitLesson = 11, cHasAward = 20, cSelectRoom = 30,
+        cIsFighter = 40, cIsWorker = 41, cWaitArrive = 50, cRearranges = 60;
+    const uint cWaitArriveText = 11602;
+
+    static MainSceneSystem Scene => MainSceneSystem.Instance;
+
+    /// <param name="position">among the rooms of this kind, from 1</param>
+    static Room? _Room(uint type, uint position = 1)
+    {
+        foreach (var room in Scene.GetAllRoomsList() ?? []) if ((uint)room.RoomType == type && --position == 0) return room;
+        return null;
+    }
+
+    uint[] _ConditionParams => _Numbers(mCurGuideRecord!.GuideConditionParam);
+
+    public override void AddAllEvents()
+    {
+        Listen(EventEnum.OnFinishRoomUpgrade, _ => _CheckWaiting(cWaitRoom));
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => _CheckWaiting(cWaitLesson));
+        Listen(EventEnum.OnDwellerArriveRoom, evt =>
+        {
+            if (State != EUIState.Open || mCurGuideRecord?.GuideCondition != cWaitArrive) return;
+            var (who, type) = _Arrival();
+            if (evt.GetParam1() is uint role && role == who?.RoleID && evt.GetParam2() is uint room && (uint?)Scene.GetRoomByID(room)?.RoomType == type) _Next();
+        });
+    }
+
+    void _CheckWaiting(uint condition) { if (State == EUIState.Open && mCurGuideRecord?.GuideCondition == condition && _IsDone()) _Next(); }
+
+    /// <summary>Who has to arrive in which kind of room: "301-200", or "107" for whoever is on the way there.</summary>
+    (DwellerActor? Who, uint Type) _Arrival() => _ConditionParams switch
+    {
+        [var role, var type] => (Scene.GetDwellerByRoleID(role), type),
+        [var type] => (Scene.GetDwellerByRoleID(_Room(type)?.GetHasInDwellers()?.FirstOrDefault(role => role != 0) ?? 0), type),
+        _ => (null, 0)
+    };
+
+    /// <returns>whether the step has nothing left to do</returns>
+    bool _DealConditionBefore()
+    {
+        uint condition = mCurGuideRecord!.GuideCondition;
+        if (condition == cCloseLesson) UIDwellerUpgradeSystem.Instance.AnimCloseUI();
+        if (condition == cCloseRoomInfo) UIRoomInfoSystem.Instance.AnimCloseUI();
+        if (condition is cUnselect or cCloseLesson or cCloseRoomInfo) Scene.GetCurHomeScene()?.SetCurSelectedRoom(null);
+        if (_IsDone()) return true;
+        _Select((condition, _ConditionParams) switch
+        {
+            (cWaitRoom, [var type, var position, _]) => _Room(type, position),
+            (cWaitLesson, _) => _Room((uint)ERoomType.Training),
+            (cSelectRoom, [var type]) => _Room(type),
+            _ => null
+        });
+        return false;
+    }
+
+    bool _IsDone() => (mCurGuideRecord!.GuideCondition, _ConditionParams) switch
+    {
+        (cWaitRoom, [var type, var position, var level]) => Scene.GetRoomCount((ERoomType)type, level) >= position,      // also when they have become one room since
+        (cWaitLesson, [var role, var level]) => Scene.GetDwellerByRoleID(role)?.GetCurLevel() >= level,
+        (cHasAward, _) => !TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo()) && !TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished),
+        (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
+        (cIsWorker, [var type, var place]) => _Worker(type, place) is > 0,
+        (cIsWorker, [var type, var role, var place]) => _Worker(type, place) == role,
+        (cWaitArrive, [_] or [_, _]) => _Arrival() is var (who, type) && (who == null || (uint?)who.WorkingRoom?.RoomType == type && (who.IsInState(ECharacterState.Idle) || who.IsInState(ECharacterState.Upgrading))),
+        _ => false
+    };
+    static uint? _Worker(uint type, uint place) => _Room(type)?.GetHasInDwellers()?.ElementAtOrDefault((int)place - 1);
+
+    static void _Select(Room? room)
+    {
+        if (room != null && Scene.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != room) home.SetCurSelectedRoom(room);
+    }
+}

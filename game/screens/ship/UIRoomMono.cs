@@ -1,0 +1,78 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>
+/// The signs over one room. They come with the room's model and then hang among the marks of the world, from where they cover the room.
+/// None of them takes a touch: a tap goes to the room behind.
+/// </summary>
+public sealed class UIRoomMono : Holder
+{
+    public Node SpriteSelected = null!, SpriteFlash = null!, SpriteProduceFull = null!, SpriteRoomMask = null!;
+    public Box TexProduce = null!;
+    public Node WidgetBuild = null!, WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
+    public Bar SliderBuildTime = null!;
+    public Text LabelBuildTime = null!, LabelCurTime = null!;
+    public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!;
+    int mShownSeconds = -1, mShownFightSeconds = -1;
+
+    /// <summary>Where the sign of goods hangs in the world.</summary>
+    public Vector3 ProducePosition => Node.Get<Follow>()!.Target!.Position + new Vector3(0, 2.8f, 0);
+
+    public void InitRoom(EngineRoomSection owner)
+    {
+        if (owner.PropLogicObj is not Room room || owner.PropTransform is not { } model) return;
+        var follow = Node.Get<Follow>()!;
+        (follow.Target, follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
+        Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
+        foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
+        var goods = room.RoomType switch
+        {
+            ERoomType.Geothermal => "State_Electricity",
+            ERoomType.Kitchen => "State_Food",
+            ERoomType.Water => "State_Water",
+            ERoomType.Recovery => "State_Iron",
+            _ => null
+        };
+        if (goods != null) UITextureManager.SetUITex(EUITexType.HouseStateIcon, goods, TexProduce);
+    }
+    public void ClearRoomUIMono() => Node.Destroy();
+
+    // ---- choosing and rearranging
+    /// <summary>The button that ends an upgrade for free hides meanwhile: only a tap that chooses the room may use it.</summary>
+    public void SetRoomSelected(bool selected) => (SpriteSelected.Active, WidgetBuildFree.Active) = (selected, !selected);
+    public void SetCanNotReachEnterance(bool show) => SpriteFlash.Active = show;
+
+    // ---- goods
+    public void SetProduceIcon(bool show) => TexProduce.Node.Active = show;
+    public bool IsProduceIconShow() => TexProduce.Node.Active;
+    public void SetProduceFullIcon(bool show) => SpriteProduceFull.Active = show;
+
+    // ---- building
+    public void SetBuildIcon(bool show) => WidgetBuild.Active = show;
+    public void SetBuildTime(int remaining, int total)
+    {
+        SliderBuildTime.Value = total > 0 ? (float)(total - remaining) / total : 1;
+        if (remaining != mShownSeconds) LabelBuildTime.Words = GameTimeSystem.FormatTime(mShownSeconds = remaining);
+    }
+    public void SetBuildFree(bool show) => EvtBuildFree.Active = show;
+    public bool IsBuildFreeIconShow() => WidgetBuild.Active && WidgetBuildFree.Active && EvtBuildFree.Active;
+    public void ShowBuildFinishedAnim()
+    {
+        WidgetBuildFinishedAnim.Active = false;            // once more from the beginning
+        WidgetBuildFinishedAnim.Active = true;
+        WidgetBuildFinishedAnim.Find<Tween>()!.Finished = () => WidgetBuildFinishedAnim.Active = false;
+    }
+    public void SetSpeedupIcon(bool show) => WidgetSpeedup.Active = show;
+
+    // ---- alarm and fights
+    public void SetAlarmVisible(bool show) => WidgetAlarm.Active = show;
+    public void SetRoomVisible(bool visible) => SpriteRoomMask.Active = !visible;
+    public void SetFightFinishIconVisible(bool show) => SpriteFightFinishIcon.Active = show;
+    public void SetFightFinishNumVisible(bool show) => LabelCurTime.Node.Active = show;
+    public void SetFightFinishNum(float remaining)
+    {
+        if ((int)remaining != mShownFightSeconds) LabelCurTime.Words = (mShownFightSeconds = (int)remaining).ToString();
+    }
+}

@@ -1,0 +1,163 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>The tasks of the current chapter: which ones are open, which are done, and what they bring.</summary>
+public sealed class TaskManager
+{
+    public static TaskManager Instance => App.Current.Single<TaskManager>();
+
+    public const int ShowMaxTaskCount = 4;
+    const uint cOverflowText = 11906, cTakeText = 901, cBagFullText = 60002, cReported = 500;
+
+    RecordQuest? mCurChapterInfo;
+    readonly List<RecordQuest> mCurTaskInfo = [];
+    int mTotalTaskNum;
+    readonly Dictionary<uint, List<ItemReward>> mRolledAwards = [];      // a refused reward stays what it was
+
+    public void InitManager()
+    {
+        EventDispatcher.AddEventListener(EventEnum.MainUserExploreMapChanged, _ => _OnChanged(ETaskType.ExploreMap));
+        EventDispatcher.AddEventListener(EventEnum.OnDwellerNumChanged, _ => _OnChanged(ETaskType.RoleNum));
+        EventDispatcher.AddEventListener(EventEnum.OnFinishRoomUpgrade, _ => _OnChanged(ETaskType.BuildLevelNum));
+        EventDispatcher.AddEventListener(EventEnum.OnFinishDwellerUpgrade, evt => _OnChanged(evt.GetParam2() switch
+        {
+            EUpgradeTarget.Role => ETaskType.RoleLevelNum,
+            EUpgradeTarget.PassiveSkill => ETaskType.SkillLevelNum,
+            EUpgradeTarget.ActiveSkill => ETaskType.StrengthenSkillNum,
+            EUpgradeTarget.StrengthenFight => ETaskType.StrengthenFightNum,
+            EUpgradeTarget.StrengthenProduce => ETaskType.StrengthenProduceNum,
+            _ => ETaskType.None
+        }));
+    }
+
+    void _OnChanged(ETaskType type)
+    {
+        if (mCurTaskInfo.Exists(quest => quest.QuestType == (uint)type)) EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
+    }
+
+    /// <summary>Looks up the chapter of the account. The open tasks with the lowest numbers are shown.</summary>
+    public void InitCurTaskInfo()
+    {
+        var chapter = TableHelper.GetTaskByChapter(MainDataManager.Instance.GetChapterId());
+        mCurChapterInfo = chapter.Find(quest => quest.QuestType == (uint)ETaskType.ChapterFinish);
+        chapter.RemoveAll(quest => quest.QuestType == (uint)ETaskType.ChapterFinish);
+        mTotalTaskNum = chapter.Count;
+        mCurTaskInfo.Clear();
+        mCurTaskInfo.AddRange(chapter.Where(_IsOpen).OrderBy(quest => quest.QuestID).Take(ShowMaxTaskCount));
+    }
+
+    /// <summary>Nothing after the last chapter.</summary>
+    public RecordQuest? GetChapterInfo() => mCurChapterInfo;
+    public List<RecordQuest> GetCurTaskList() => mCurTaskInfo;
+    public int GetCurTaskNum() => MainDataManager.Instance.GetChapterTaskId().Count;
+    public int GetTotalTaskNum() => mTotalTaskNum;
+    public bool IsAllTaskFinished() => TableManager.sTableQuest.AllQuestRecord.TrueForAll(static quest => quest.ChapterID < MainDataManager.Instance.GetChapterId());
+
+    bool _IsOpen(RecordQuest quest) => quest == mCurChapterInfo || !MainDataManager.Instance.GetChapterTaskId().Contains(quest.QuestID);
+
+    /// <summary>What the reward was promised for is done.</summary>
+    public bool IsTaskFinished(RecordQuest? quest) => quest != null && GetTaskProgress(quest) is { Needed: > 0 } progress && progress.Done >= progress.Needed;
+
+    /// <summary>How much of it is done; nothing is needed for a task that makes no sense.</summary>
+    public (long Done, long Needed) GetTaskProgress(RecordQuest quest)
+    {
+        var player = MainDataManager.Instance;
+        return ((ETaskType)quest.QuestType, quest.GetCondition()) switch
+        {
+            (ETaskType.ChapterFinish, _) => (GetCurTaskNum(), mTotalTaskNum),
+            (ETaskType.ExploreMap, [var map]) => (player.GetExploreMapIdList().Contains(map) ? 1 : 0, 1),
+            (ETaskType.RoleNum, [var count]) => (player.GetHasRoleNum(), count),
+            (ETaskType.RoleLevelNum, [var count, var level]) => (Count(role => role.RoleLevel >= level ? 1 : 0), count),
+            (ETaskType.SkillLevelNum, [var count, var level]) => (Count(role => role.PassiveSkillLevel.Count(passive => passive >= level)), count),
+            (ETaskType.StrengthenSkillNum, [var count, var level]) => (Count(role => role.ActiveSkillLevel >= level ? 1 : 0), count),
+            (ETaskType.StrengthenFightNum, [var count, var level]) => (Count(role => role.FightAttrLevel >= level ? 1 : 0), count),
+            (ETaskType.StrengthenProduceNum, [var count, var level]) => (Count(role => role.ProduceAttrLevel >= level ? 1 : 0), count),
+            (ETaskType.BuildLevelNum, [var count, var level, var type]) =>
+                (player.GetAllSavedRoomData().Sum(room => room.RoomType == type && room.RoomLevel >= level ? room.RoomMergeLevel : 0), count),
+            _ => default
+        };
+        int Count(Func<DBRoleData, int> points) => player.GetHasRoleData().Sum(id => player.GetRoleDataByID(id) is { } role ? points(role) : 0);
+    }
+
+    /// <summary>
+    /// Gives the reward of a finished task or chapter. It is given first and recorded then, so that it can neither be lost nor taken twice;
+    /// whoever declines it for want of room finds it again, unchanged.
+    /// </summary>
+    public void GetAward(RecordQuest quest)
+    {
+        if (!_IsOpen(quest) || !IsTaskFinished(quest)) return;
+        if (!mRolledAwards.TryGetValue(quest.QuestID, out var rewards)) mRolledAwards[quest.QuestID] = rewards = _Roll(quest);
+        if (!BagSystem.Instance.IsRoomFor(rewards)) UIFloatTextSystem.AddPopupTextYYBID(cBagFullText);
+        else if (!rewards.Exists(_IsOverflowing)) _Give(quest, rewards);
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cOverflowText), TableHelper.GetTextByYYBID(cTakeText), _ => _Give(quest, rewards));
+    }
+
+    /// <summary>Boxes are opened; every item stands there once.</summary>
+    static List<ItemReward> _Roll(RecordQuest quest)
+    {
+        var rewards = new List<ItemReward>();
+        foreach (var reward in quest.GetAward())
+            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) LoggerHelper.Error($"task {quest.QuestID} gives an unknown item: {reward.itemId}");
+            else if (item.GetItemType() != (uint)EItemType._DropBox) ItemManager.AddItemRewardMerge(rewards, reward);
+            else foreach (var inside in ItemManager.Instance.GetRandomItem(item.GetDropBoxID())) ItemManager.AddItemRewardMerge(rewards, inside);
+        return rewards;
+    }
+
+    static bool _IsOverflowing(ItemReward reward)
+    {
+        var player = MainDataManager.Instance;
+        uint most = (EItemType)reward.itemId switch
+        {
+            EItemType.Power => player.PowerMaxNum,
+            EItemType.Food => player.FoodMaxNum,
+            EItemType.Water => player.WaterMaxNum,
+            EItemType.Metal => player.MetalMaxNum,
+            _ => uint.MaxValue
+        };
+        return most != uint.MaxValue && (ulong)BagSystem.Instance.GetItemCountById(reward.itemId) + reward.num > most;
+    }
+
+    void _Give(RecordQuest quest, List<ItemReward> rewards)
+    {
+        if (!_IsOpen(quest) || !mRolledAwards.Remove(quest.QuestID)) return;         // answered twice
+        foreach (var reward in rewards)
+        {
+            MainDataManager.Instance.AddItem(reward.itemId, reward.num);
+            UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{reward.num}", knocks: false);
+        }
+        if (quest == mCurChapterInfo) MainDataManager.Instance.OnChangeChapterID(quest.ChapterID + 1);
+        else MainDataManager.Instance.OnChangeTaskID(quest.QuestID);
+        InitCurTaskInfo();
+        SoundHelper.PlaySound_UIRecieveTask();
+        if (quest.QuestID < cReported) TrackEventManager.Instance.TrackTask(quest.QuestID);
+        EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
+    }
+
+    /// <summary>The item whose box the chapter gives; 0 when there is none.</summary>
+    public uint GetCurChapterAwardBoxID() =>
+        mCurChapterInfo?.GetAward().Find(reward => ItemManager.Instance.GetItemById(reward.itemId)?.GetItemType() == (uint)EItemType._DropBox)?.itemId ?? 0;
+
+    /// <summary>Leads to the place where the task can be done.</summary>
+    public void GotoTask(RecordQuest quest)
+    {
+        switch ((ETaskType)quest.QuestType)
+        {
+            case ETaskType.ExploreMap: UIExploreWorldSystem.Instance.OpenUI(); break;
+            case ETaskType.RoleLevelNum: _ShowRoom(ERoomType.Training); break;
+            case ETaskType.SkillLevelNum: _ShowRoom(ERoomType.Library); break;
+            case ETaskType.StrengthenSkillNum or ETaskType.StrengthenFightNum or ETaskType.StrengthenProduceNum: _ShowRoom(ERoomType.Research); break;
+            case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
+                if (level < 2 || !_ShowRoom((ERoomType)type, room => room.RoomLevel < level) && !IsTaskFinished(quest)) UIConstrctListSystem.Instance.OpenUI();
+                break;
+        }
+    }
+
+    static bool _ShowRoom(ERoomType type, Predicate<Room>? which = null)
+    {
+        if (MainSceneSystem.Instance.GetRoomsListByType(type)?.Find(which ?? (_ => true)) is not { } room) return false;
+        if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != room) home.SetCurSelectedRoom(room);
+        CameraSystem.Instance.ZoomToPositionFar(room.GetGridElementCenter());
+        return true;
+    }
+}

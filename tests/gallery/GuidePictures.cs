@@ -1,0 +1,34 @@
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Every page and every pointer of the guide, for people to look at.</summary>
+[Collection("alone"), Trait("Category", "Pictures")]
+public class GuidePictures
+{
+    [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
+    public void All_steps(int width, int height, ELanguageType language)
+    {
+        Walk(null, width, height, language);
+        foreach (uint saved in (uint[])[10000, 20000]) Walk(account => GuideTests.Later(account, saved), width, height, language);
+    }
+
+    static void Walk(Action<DBAccountData>? save, int width, int height, ELanguageType language)
+    {
+        using var app = Stage.Ship(Stage.Window(width, height), save, language, guide: true);
+        string end = width == 1280 ? "" : "_chinese_1024";
+        app.Until(() => GuideTests.Step != 0);
+        while (GuideTests.Step != 0)
+        {
+            bool ready = GuideTests.HasTask(reads: true);
+            if (ready)
+            {
+                for (int i = 0; i < 6; i++) app.Step(0.1);
+                app.Save($"Guide_{GuideTests.Step:000}{GuideTests.Page}{end}");
+            }
+            if (GuideTests.HasTask()) GuideTests.Obey(app);                    // hurries a text that is still being written
+            if (!ready) for (int i = 0; i < 3; i++) app.Step(0.1);             // fewer frames, sooner done
+        }
+    }
+}
