@@ -1,0 +1,146 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Orvelund.Net;
+
+// Most messages and rows are nothing but a list of fields with widths. They are described by their fields, in the order of the wire:
+//     [Received] public sealed class stZoneList() : stLoginClientCmd(17) { public ushort mNum; [Counted(nameof(mNum))] public stLoginZone[] mZones = []; }
+// A number takes the bytes of its type, a record those of its fields; texts and arrays say their length.
+
+/// <summary>On a message: its fields are written. On a field of a message that is also read: only written.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Field, Inherited = false)] public sealed class SentAttribute : Attribute;
+/// <summary>On a message: its fields are read. On a field of a message that is also written: only read.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Field, Inherited = false)] public sealed class ReceivedAttribute : Attribute;
+/// <summary>Never travels.</summary>
+[AttributeUsage(AttributeTargets.Field)] public sealed class HeldAttribute : Attribute;
+/// <summary>A text fills so many bytes, an array always has so many elements.</summary>
+[AttributeUsage(AttributeTargets.Field)] public sealed class WideAttribute(int n) : Attribute { public int N => n; }
+/// <summary>An array has as many elements as an earlier field tells.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class CountedAttribute(string by) : Attribute
+{
+    public string By => by;
+    public bool Absent;                                    // without elements there is no array either
+}
+/// <summary>Travels as a whole number, so many times as large.</summary>
+[AttributeUsage(AttributeTargets.Field)] public sealed class PerAttribute(int part) : Attribute { public int Part => part; }
+
+/// <summary>A part of a message: its fields are read and written in their order.</summary>
+public abstract class WireRecord
+{
+    public virtual void PackData(ByteBuffer buffer) => Wire.Write(buffer, this);
+    public virtual void UnPackData(ByteBuffer buffer) => Wire.Read(buffer, this);
+}
+
+/// <summary>The one reader and the one writer of everything that is described by its fields.</summary>
+public static class Wire
+{
+    sealed record Step(FieldInfo Field, int Wide, FieldInfo? Count, bool Absent, int Part, bool Sent, bool Received);
+    static readonly ConcurrentDictionary<Type, Step[]> known = new();
+
+    public static void Write(ByteBuffer to, object from)
+    {
+        foreach (var step in Steps(from.GetType()))
+        {
+            if (!step.Sent) continue;
+            var value = step.Field.GetValue(from);
+            if (step.Part > 0) to.WriteUInt((uint)MathF.Round((float)value! * step.Part));
+            else if (value is string text) to.WriteString(text, (uint)step.Wide);
+            else if (value is byte[] bytes) to.WriteBytes(bytes);
+            else if (value is Array array) foreach (var one in array) WriteOne(to, one);
+            else if (value != null) WriteOne(to, value);
+        }
+    }
+
+    public static void Read(ByteBuffer from, object into)
+    {
+        foreach (var step in Steps(into.GetType()))
+        {
+            if (!step.Received) continue;
+            var type = step.Field.FieldType;
+            if (step.Part > 0) step.Field.SetValue(into, from.ReadUInt() / (float)step.Part);
+            else if (type == typeof(string)) step.Field.SetValue(into, from.ReadString(step.Wide));
+            else if (type.IsArray) ReadArray(from, into, step, type.GetElementType()!);
+            else step.Field.SetValue(into, ReadOne(from, type, step.Field.GetValue(into)));
+        }
+    }
+
+    static void ReadArray(ByteBuffer from, object into, Step step, Type element)
+    {
+        long count = step.Count == null ? step.Wide : Convert.ToInt64(step.Count.GetValue(into));
+        if (count == 0 && step.Absent) return;
+        if (count < 0 || count > from.Left) throw new ArgumentOutOfRangeException(step.Field.Name, $"{count} elements promised, {from.Left} bytes left");
+        if (element == typeof(byte)) { step.Field.SetValue(into, from.ReadBytes((int)count)); return; }
+        var array = Array.CreateInstance(element, (int)count);
+        for (int i = 0; i < count; i++) array.SetValue(ReadOne(from, element, null), i);
+        step.Field.SetValue(into, array);
+    }
+
+    static void WriteOne(ByteBuffer to, object value)
+    {
+        switch (value)
+        {
+            case byte v: to.WriteByte(v); break;
+            case sbyte v: to.WriteByte((byte)v); break;
+            case short v: to.WriteShort(v); break;
+            case ushort v: to.WriteUShort(v); break;
+            case int v: to.WriteInt(v); break;
+            case uint v: to.WriteUInt(v); break;
+            case long v: to.WriteLong(v); break;
+            case ulong v: to.WriteULong(v); break;
+            case float v: to.WriteFloat(v); break;
+            case double v: to.WriteDouble(v); break;
+            case WireRecord record: record.PackData(to); break;
+            default: throw new NotSupportedException($"{value.GetType().Name} has no form on the wire");
+        }
+    }
+
+    static object ReadOne(ByteBuffer from, Type type, object? own)
+    {
+        if (typeof(WireRecord).IsAssignableFrom(type))
+        {
+            var record = (WireRecord)(own ?? Activator.CreateInstance(type)!);
+            record.UnPackData(from);
+            return record;
+        }
+        return Type.GetTypeCode(type) switch
+        {
+            TypeCode.Byte => (object)from.ReadByte(),
+            TypeCode.SByte => (sbyte)from.ReadByte(),
+            TypeCode.Int16 => from.ReadShort(),
+            TypeCode.UInt16 => from.ReadUShort(),
+            TypeCode.Int32 => from.ReadInt(),
+            TypeCode.UInt32 => from.ReadUInt(),
+            TypeCode.Int64 => from.ReadLong(),
+            TypeCode.UInt64 => from.ReadULong(),
+            TypeCode.Single => from.ReadFloat(),
+            TypeCode.Double => from.ReadDouble(),
+            _ => throw new NotSupportedException($"{type.Name} has no form on the wire")
+        };
+    }
+
+    /// <summary>Fields of base classes travel first. Outside messages everything goes both ways.</summary>
+    static Step[] Steps(Type type) => known.GetOrAdd(type, static type =>
+    {
+        var steps = new List<Step>();
+        for (var level = type; level != typeof(object) && level != null; level = level.BaseType)
+        {
+            bool message = typeof(stNullClientCmd).IsAssignableFrom(level);
+            bool sent = !message || level.IsDefined(typeof(SentAttribute), false), received = !message || level.IsDefined(typeof(ReceivedAttribute), false);
+            var own = level.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+                .Where(field => !field.IsDefined(typeof(HeldAttribute))).OrderBy(field => field.MetadataToken)
+                .Select(field => Describe(type, field, sent, received));
+            steps.InsertRange(0, own);
+        }
+        return [.. steps];
+    });
+
+    static Step Describe(Type type, FieldInfo field, bool sent, bool received)
+    {
+        var counted = field.GetCustomAttribute<CountedAttribute>();
+        var count = counted == null ? null : type.GetField(counted.By) ?? throw new InvalidOperationException($"{type.Name} has no field {counted.By}");
+        bool onlySent = field.IsDefined(typeof(SentAttribute)), onlyReceived = field.IsDefined(typeof(ReceivedAttribute));
+        return new(field, field.GetCustomAttribute<WideAttribute>()?.N ?? 0, count, counted?.Absent ?? false,
+            field.GetCustomAttribute<PerAttribute>()?.Part ?? 0, sent && !onlyReceived, received && !onlySent);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Orvelund.Net;
+
+/// <summary>Base of all messages: a head of ten bytes, then the fields of the class.</summary>
+public class stNullClientCmd
+{
+    [Held] public byte gsCmd;                              // the family
+    [Held] public uint gsKey;                              // the framing writes its stamp here
+    [Held] public byte gsParam;                            // the message within its family
+    [Held] public uint dwTimestamp;                        // of packing, in milliseconds of the game
+    protected ByteBuffer? mByteBuffer;                     // while a message is packed or unpacked
+
+    /// <summary>Tells the time of the game, which this project does not know.</summary>
+    public static Func<uint> Elapsed { get; set; } = () => 0;
+
+    public stNullClientCmd() { }
+    protected stNullClientCmd(byte family, byte number) => (gsCmd, gsParam) = (family, number);
+
+    public virtual void Pack()
+    {
+        mByteBuffer = new ByteBuffer();
+        mByteBuffer.WriteByte(gsCmd);
+        mByteBuffer.WriteUInt(gsKey);
+        mByteBuffer.WriteByte(gsParam);
+        mByteBuffer.WriteUInt(dwTimestamp = Elapsed());
+        Wire.Write(mByteBuffer, this);
+    }
+
+    /// <summary>A message that is too short throws; what came before is set.</summary>
+    public virtual void UnPack(byte[] data)
+    {
+        mByteBuffer = new ByteBuffer(data);
+        (gsCmd, gsKey, gsParam, dwTimestamp) = (mByteBuffer.ReadByte(), mByteBuffer.ReadUInt(), mByteBuffer.ReadByte(), mByteBuffer.ReadUInt());
+        Wire.Read(mByteBuffer, this);
+        ReleaseByteBuffer();
+    }
+
+    public virtual void ReleaseByteBuffer()
+    {
+        mByteBuffer?.Close();
+        mByteBuffer = null;
+    }
+    public virtual byte[]? GetDataBytes() => mByteBuffer?.ToBytes();
+    public virtual void CopyNullData(stNullClientCmd other) =>
+        (gsCmd, gsKey, gsParam, dwTimestamp) = (other.gsCmd, other.gsKey, other.gsParam, other.dwTimestamp);
+}
