@@ -5,17 +5,17 @@ namespace Orvelund.Net;
 
 // Most messages and rows are nothing but a list of fields with widths. They are described by their fields, in the order of the wire:
 //     [Received] public sealed class stZoneList() : stLoginClientCmd(17) { public ushort mNum; [Counted(nameof(mNum))] public stLoginZone[] mZones = []; }
-// A number takes the bytes of its type, a record those of its fields; texts and arrays say their length.
+// A number or an enumeration takes the bytes of its type, a record those of its fields. An array that no field counts keeps the length it was made with.
 
-/// <summary>On a message: its fields are written. On a field of a message that is also read: only written.</summary>
+/// <summary>On a message: its fields are written. On a field: only written, never read.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Field, Inherited = false)] public sealed class SentAttribute : Attribute;
-/// <summary>On a message: its fields are read. On a field of a message that is also written: only read.</summary>
+/// <summary>On a message: its fields are read. On a field: only read, never written.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Field, Inherited = false)] public sealed class ReceivedAttribute : Attribute;
-/// <summary>Never travels.</summary>
+/// <summary>Never travels by itself. Nor does any field of a message that is neither sent nor received: it is a head alone.</summary>
 [AttributeUsage(AttributeTargets.Field)] public sealed class HeldAttribute : Attribute;
-/// <summary>A text fills so many bytes, an array always has so many elements.</summary>
+/// <summary>A text, or each text of an array, fills so many bytes.</summary>
 [AttributeUsage(AttributeTargets.Field)] public sealed class WideAttribute(int n) : Attribute { public int N => n; }
-/// <summary>An array has as many elements as an earlier field tells.</summary>
+/// <summary>An array has as many elements, or a text fills as many bytes, as an earlier field tells.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CountedAttribute(string by) : Attribute
 {
@@ -35,51 +35,60 @@ public abstract class WireRecord
 /// <summary>The one reader and the one writer of everything that is described by its fields.</summary>
 public static class Wire
 {
-    sealed record Step(FieldInfo Field, int Wide, FieldInfo? Count, bool Absent, int Part, bool Sent, bool Received);
+    internal sealed record Step(FieldInfo Field, int Wide, FieldInfo? Count, bool Absent, int Part, bool Sent, bool Received)
+    {
+        public long Length(object of, Array? own) => Count == null ? own!.Length : Convert.ToInt64(Count.GetValue(of));
+        public int TextWidth(object of) => Count == null || Field.FieldType.IsArray ? Wide : Convert.ToInt32(Count.GetValue(of));
+    }
     static readonly ConcurrentDictionary<Type, Step[]> known = new();
 
     public static void Write(ByteBuffer to, object from)
     {
-        foreach (var step in Steps(from.GetType()))
-        {
-            if (!step.Sent) continue;
-            var value = step.Field.GetValue(from);
-            if (step.Part > 0) to.WriteUInt((uint)MathF.Round((float)value! * step.Part));
-            else if (value is string text) to.WriteString(text, (uint)step.Wide);
-            else if (value is byte[] bytes) to.WriteBytes(bytes);
-            else if (value is Array array) foreach (var one in array) WriteOne(to, one);
-            else if (value != null) WriteOne(to, value);
-        }
+        foreach (var step in Steps(from.GetType())) if (step.Sent) Write(to, from, step);
     }
 
     public static void Read(ByteBuffer from, object into)
     {
-        foreach (var step in Steps(into.GetType()))
+        foreach (var step in Steps(into.GetType())) if (step.Received) Read(from, into, step);
+    }
+
+    internal static void Write(ByteBuffer to, object from, Step step)
+    {
+        var value = step.Field.GetValue(from);
+        if (step.Part > 0) to.WriteUInt((uint)MathF.Round((float)value! * step.Part));
+        else if (!step.Field.FieldType.IsArray) WriteOne(to, value, step.TextWidth(from));
+        else
         {
-            if (!step.Received) continue;
-            var type = step.Field.FieldType;
-            if (step.Part > 0) step.Field.SetValue(into, from.ReadUInt() / (float)step.Part);
-            else if (type == typeof(string)) step.Field.SetValue(into, from.ReadString(step.Wide));
-            else if (type.IsArray) ReadArray(from, into, step, type.GetElementType()!);
-            else step.Field.SetValue(into, ReadOne(from, type, step.Field.GetValue(into)));
+            var array = (Array?)value;
+            long count = step.Length(from, array);
+            if (count > (array?.Length ?? 0)) throw new InvalidOperationException($"{step.Field.Name} has {array?.Length ?? 0} of {count} elements");
+            for (int i = 0; i < count; i++) WriteOne(to, array!.GetValue(i), step.Wide);
         }
     }
 
-    static void ReadArray(ByteBuffer from, object into, Step step, Type element)
+    static void Read(ByteBuffer from, object into, Step step)
     {
-        long count = step.Count == null ? step.Wide : Convert.ToInt64(step.Count.GetValue(into));
-        if (count == 0 && step.Absent) return;
-        if (count < 0 || count > from.Left) throw new ArgumentOutOfRangeException(step.Field.Name, $"{count} elements promised, {from.Left} bytes left");
-        if (element == typeof(byte)) { step.Field.SetValue(into, from.ReadBytes((int)count)); return; }
-        var array = Array.CreateInstance(element, (int)count);
-        for (int i = 0; i < count; i++) array.SetValue(ReadOne(from, element, null), i);
-        step.Field.SetValue(into, array);
+        var type = step.Field.FieldType;
+        var own = step.Field.GetValue(into);
+        if (step.Part > 0) step.Field.SetValue(into, from.ReadUInt() / (float)step.Part);
+        else if (!type.IsArray) step.Field.SetValue(into, ReadOne(from, type, own, step.TextWidth(into)));
+        else
+        {
+            long count = step.Length(into, (Array?)own);
+            if (count <= 0 && step.Absent) return;
+            if (count < 0 || count > from.Left) throw new ArgumentOutOfRangeException(step.Field.Name, $"{count} elements promised, {from.Left} bytes left");
+            var array = Array.CreateInstance(type.GetElementType()!, (int)count);
+            for (int i = 0; i < count; i++) array.SetValue(ReadOne(from, type.GetElementType()!, null, step.Wide), i);
+            step.Field.SetValue(into, array);
+        }
     }
 
-    static void WriteOne(ByteBuffer to, object value)
+    static void WriteOne(ByteBuffer to, object? value, int wide)
     {
         switch (value)
         {
+            case Enum v: WriteOne(to, Convert.ChangeType(v, v.GetTypeCode()), wide); break;
+            case bool v: to.WriteByte(v ? (byte)1 : (byte)0); break;
             case byte v: to.WriteByte(v); break;
             case sbyte v: to.WriteByte((byte)v); break;
             case short v: to.WriteShort(v); break;
@@ -90,12 +99,13 @@ public static class Wire
             case ulong v: to.WriteULong(v); break;
             case float v: to.WriteFloat(v); break;
             case double v: to.WriteDouble(v); break;
+            case string v: to.WriteString(v, (uint)wide); break;
             case WireRecord record: record.PackData(to); break;
-            default: throw new NotSupportedException($"{value.GetType().Name} has no form on the wire");
+            default: throw new NotSupportedException($"{value?.GetType().Name ?? "Nothing"} has no form on the wire");
         }
     }
 
-    static object ReadOne(ByteBuffer from, Type type, object? own)
+    static object ReadOne(ByteBuffer from, Type type, object? own, int wide)
     {
         if (typeof(WireRecord).IsAssignableFrom(type))
         {
@@ -103,9 +113,10 @@ public static class Wire
             record.UnPackData(from);
             return record;
         }
-        return Type.GetTypeCode(type) switch
+        object value = Type.GetTypeCode(type) switch
         {
-            TypeCode.Byte => (object)from.ReadByte(),
+            TypeCode.Boolean => from.ReadByte() != 0,
+            TypeCode.Byte => from.ReadByte(),
             TypeCode.SByte => (sbyte)from.ReadByte(),
             TypeCode.Int16 => from.ReadShort(),
             TypeCode.UInt16 => from.ReadUShort(),
@@ -115,12 +126,14 @@ public static class Wire
             TypeCode.UInt64 => from.ReadULong(),
             TypeCode.Single => from.ReadFloat(),
             TypeCode.Double => from.ReadDouble(),
+            TypeCode.String => from.ReadString(wide),
             _ => throw new NotSupportedException($"{type.Name} has no form on the wire")
         };
+        return type.IsEnum ? Enum.ToObject(type, value) : value;
     }
 
     /// <summary>Fields of base classes travel first. Outside messages everything goes both ways.</summary>
-    static Step[] Steps(Type type) => known.GetOrAdd(type, static type =>
+    internal static Step[] Steps(Type type) => known.GetOrAdd(type, static type =>
     {
         var steps = new List<Step>();
         for (var level = type; level != typeof(object) && level != null; level = level.BaseType)

@@ -1,7 +1,7 @@
 namespace Orvelund.Net;
 
 /// <summary>Base of all messages: a head of ten bytes, then the fields of the class.</summary>
-public class stNullClientCmd
+public class stNullClientCmd : WireRecord
 {
     [Held] public byte gsCmd;                              // the family
     [Held] public uint gsKey;                              // the framing writes its stamp here
@@ -22,7 +22,7 @@ public class stNullClientCmd
         mByteBuffer.WriteUInt(gsKey);
         mByteBuffer.WriteByte(gsParam);
         mByteBuffer.WriteUInt(dwTimestamp = Elapsed());
-        Wire.Write(mByteBuffer, this);
+        PackData(mByteBuffer);
     }
 
     /// <summary>A message that is too short throws; what came before is set.</summary>
@@ -30,7 +30,7 @@ public class stNullClientCmd
     {
         mByteBuffer = new ByteBuffer(data);
         (gsCmd, gsKey, gsParam, dwTimestamp) = (mByteBuffer.ReadByte(), mByteBuffer.ReadUInt(), mByteBuffer.ReadByte(), mByteBuffer.ReadUInt());
-        Wire.Read(mByteBuffer, this);
+        UnPackData(mByteBuffer);
         ReleaseByteBuffer();
     }
 

@@ -1,5 +1,6 @@
 using Orvelund.Net;
 using Xunit;
+using static Orvelund.Net.LoginClientCmd;
 
 namespace Orvelund.Tests;
 
