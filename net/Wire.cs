@@ -62,7 +62,8 @@ public static class Wire
             var array = (Array?)value;
             long count = step.Length(from, array);
             if (count > (array?.Length ?? 0)) throw new InvalidOperationException($"{step.Field.Name} has {array?.Length ?? 0} of {count} elements");
-            for (int i = 0; i < count; i++) WriteOne(to, array!.GetValue(i), step.Wide);
+            if (array is byte[] bytes) to.WriteBytes(bytes[..(int)count]);
+            else for (int i = 0; i < count; i++) WriteOne(to, array!.GetValue(i), step.Wide);
         }
     }
 
@@ -77,6 +78,7 @@ public static class Wire
             long count = step.Length(into, (Array?)own);
             if (count <= 0 && step.Absent) return;
             if (count < 0 || count > from.Left) throw new ArgumentOutOfRangeException(step.Field.Name, $"{count} elements promised, {from.Left} bytes left");
+            if (type == typeof(byte[])) { step.Field.SetValue(into, from.ReadBytes((int)count)); return; }
             var array = Array.CreateInstance(type.GetElementType()!, (int)count);
             for (int i = 0; i < count; i++) array.SetValue(ReadOne(from, type.GetElementType()!, null, step.Wide), i);
             step.Field.SetValue(into, array);

@@ -9,8 +9,9 @@ public class stNullClientCmd : WireRecord
     [Held] public uint dwTimestamp;                        // of packing, in milliseconds of the game
     protected ByteBuffer? mByteBuffer;                     // while a message is packed or unpacked
 
-    /// <summary>Tells the time of the game, which this project does not know.</summary>
-    public static Func<uint> Elapsed { get; set; } = () => 0;
+    /// <summary>Tells the time of the game, which this project does not know. Whoever sets it speaks for its own game only.</summary>
+    public static Func<uint> Elapsed { get => elapsed.Value ?? (static () => 0); set => elapsed.Value = value; }
+    static readonly AsyncLocal<Func<uint>?> elapsed = new();
 
     public stNullClientCmd() { }
     protected stNullClientCmd(byte family, byte number) => (gsCmd, gsParam) = (family, number);
