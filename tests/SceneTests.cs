@@ -40,6 +40,24 @@ public class SceneTests
         Assert.False(ship.IsAlive);
     }
 
+    sealed class Broken : Room { public override void RunFrame() => throw new InvalidOperationException("a room that fails"); }
+    sealed class Sound : Room { public int Frames; public override void RunFrame() => Frames++; }
+
+    [Fact]
+    public void One_room_that_fails_stops_no_other_and_is_told_once()
+    {
+        using var app = Stage.Ship();
+        var sound = new Sound { PropTempID = 6 };
+        Scenes.AddNewRoom(new Broken { PropTempID = 5 });
+        Scenes.AddNewRoom(sound);
+        int told = 0;
+        void Count(LogKind kind, string text) { if (text.Contains("a room that fails")) told++; }
+        Log.Written += Count;
+        app.Wait(0.5);
+        Log.Written -= Count;
+        Assert.Equal((30, 1), (sound.Frames, told));
+    }
+
     [Fact]
     public void An_unknown_map_leaves_the_player_where_he_is()
     {

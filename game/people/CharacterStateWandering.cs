@@ -8,7 +8,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
     enum Step { Going, ToBunk, Asleep, Looking }
 
     readonly DwellerActor? mDweller = tarChar as DwellerActor;
-    Room? mGoal;
+    PathNode? mGoal;                                                     // where the visitor will stand
     Bunk? mBunk;
     Step mStep;
     float mTime;                                                         // left in this step
@@ -22,16 +22,17 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
         var rooms = MainSceneSystem.Instance.GetAllRoomsList()!.FindAll(room =>
             room != home && !room.IsUpgrading() && room.RoomType is not (ERoomType.Elevator or ERoomType.BigLand) && tired == (room.RoomType == ERoomType.LivingRoom));
         if (rooms.Count == 0) return false;
-        mGoal = rooms[App.Current.Random.Next(rooms.Count)];
-        if (tired && (mBunk = Bunk.FindFree(mGoal)) == null) return false;
-        return mGoal.IsCanReachToEnterance() && home.IsCanReachToEnterance();
+        var room = rooms[App.Current.Random.Next(rooms.Count)];
+        if (tired && (mBunk = Bunk.FindFree(room)) == null) return false;
+        mGoal = tired ? room.GetRoomSectionMono()?.PathNode : room.GetRoomSectionMono()?.GetFreeNode();
+        return mGoal != null && room.IsCanReachToEnterance() && home.IsCanReachToEnterance();
     }
 
     protected override void OnEnter(BaseState? previousState)
     {
         mStep = Step.Going;
         if (mBunk != null) mBunk.Sleeper = mDweller;
-        if (mGoal?.GetRoomSectionMono()?.PathNode is { } node) mDweller!.SetTarget(node, EMovementMode.Walking); else mDweller!.ReturnToWork(EMovementMode.Walking);
+        if (mGoal != null) mDweller!.SetTarget(mGoal, EMovementMode.Walking); else mDweller!.ReturnToWork(EMovementMode.Walking);
     }
 
     /// <summary>The way through the ship is done.</summary>

@@ -21,6 +21,8 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         mCurDweller = dweller;
         mCurDragDwellerZ = dweller.PropPosition.Z - cInFront;
         mCurDragDwellerObj = MainSceneSystem.Instance.GetCurHomeScene()?.CreateDragDweller(dweller.RoleID);
+        dweller.CancelElevatorRide();
+        dweller.PauseNodeMove();
         dweller.SetObjActive(false);                       // he hangs on the finger now
         mInputFinger = App.Current.Input.Pointer;
         _Follow();
@@ -31,6 +33,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     {
         _SetTarget(null);
         mCurDweller.SetObjActive(true);
+        mCurDweller.ResumePauseNodeMove();
         mCurDragDwellerObj = null;
         MainSceneSystem.Instance.GetCurHomeScene()?.ClearDragDweller();
         Camera.CheckCameraPosition(animated: true);

@@ -65,11 +65,10 @@ public abstract partial class Room
     /// <summary>Any free one. Who takes it gives it back with <see cref="PushUsePosToList"/>.</summary>
     public RoomRandomPos? GetToUsePos()
     {
-        int free = 0;
-        foreach (var place in mAllRoomRandomPosList) if (!place.IsInUse) free++;
-        if (free == 0) return null;
-        int chosen = App.Current.Random.Next(free);
-        var found = mAllRoomRandomPosList.Find(place => !place.IsInUse && chosen-- == 0)!;
+        var section = GetRoomSectionMono();
+        var free = mAllRoomRandomPosList.FindAll(place => !place.IsInUse && section?.IsTaken(place.RealPos) != true);
+        if (free.Count == 0) return null;
+        var found = free[App.Current.Random.Next(free.Count)];
         found.IsInUse = true;
         return found;
     }

@@ -11,6 +11,9 @@ public abstract partial class DymanicObj
     ElevatorRoom? mCurrentElevator, mTargetElevator;       // where it steps in, and out
     float mElevatorFloorTime;
 
+    public virtual bool IsUsingElevator() => mCurrentElevator != null;
+    public float GetElevatorFloorTimeMax() => mElevatorFloorTimeMax;
+
     bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next.GridPosition.RowX != here.GridPosition.RowX;
 
     /// <summary>The ride ends on the last deck of this shaft that the way touches.</summary>
@@ -50,7 +53,7 @@ public abstract partial class DymanicObj
     }
     void UpdateEnteringElevator()
     {
-        if (!_IsNear(0.1f)) { _MoveTowards(mRunSpeed); return; }
+        if (!_IsNear(mCurrentTargetPos, 0.1f)) { _MoveTowards(mCurrentTargetPos, mRunSpeed); return; }
         PlayAnim(EAnimState.IdleStand);
         mTargetYAngle = 180;                               // everybody in a lift looks at the door
         mCurMoveState = EMoveState.WaitingLeaveElevator;
@@ -74,6 +77,7 @@ public abstract partial class DymanicObj
         mCurMoveState = EMoveState.WaitingLeaveElevator;
         lift.UserOutWaitingNotified(this);
         OnReachTargetElevator(lift);
+        _CalCurTargetPos();                                // the formation may have changed sides
     }
     protected virtual void OnReachTargetElevator(ElevatorRoom lift) { }
 
@@ -87,7 +91,7 @@ public abstract partial class DymanicObj
     }
     void UpdateLeavingElevator()
     {
-        if (!_IsNear(cDistanceForNodeReached)) { _MoveTowards(mRunSpeed); return; }
+        if (!_IsNear(mCurrentTargetPos, cDistanceForNodeReached)) { _MoveTowards(mCurrentTargetPos, mRunSpeed); return; }
         mTargetElevator!.UserLeftElevatorNotified(this);
         mCurrentElevator = mTargetElevator = null;
         mCurMoveState = EMoveState.Moving;

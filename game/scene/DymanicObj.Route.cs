@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
@@ -10,31 +11,41 @@ public abstract partial class DymanicObj
     PathNode? mCurrentPathNode;                            // where it stands or is going
     PathNode? mStartPathNode, mFinalTargetPathNode;
     List<PathNode>? mCurretnWaypointPath;                         // what is left of the way
+    PathNode? mTakenPathNode;                              // so that nobody else chooses this place
     bool mRouteChanged, mNeedRecalculate;                  // another target; the way is barred
+    bool mIsFirstWay;                                      // to this target; only that one may lead over inactive nodes
     bool mNotifyRoom;
 
     /// <summary>From every node it walks to or stands on: the place in a formation.</summary>
     public Vector3 PropNodePosOffset { get; set; }
-    public PathNode? ObjCurrentPathNode { get => mCurrentPathNode; set => mCurrentPathNode = value; }
+    public PathNode? ObjCurrentPathNode { get => mCurrentPathNode; set => _Take(mCurrentPathNode = value); }
     public Room? GetCurrentNodeRoom() => mCurrentPathNode?.Room;
     public virtual void OnArrivalNodePos() { }
+
+    void _Take(PathNode? node)
+    {
+        if (this is not Character self || node == mTakenPathNode) return;
+        mTakenPathNode?.RemoveTargetable(self);
+        (mTakenPathNode = node)?.AddTargetable(self);
+    }
 
     public void SetTarget(PathNode target, EMovementMode mode)
     {
         StopSimpleMove(isChangeAnim: true);
         (mFinalTargetPathNode, mCurMovementMode) = (target, mode);
-        mNotifyRoom = mRouteChanged = true;
+        _Take(target);
+        mNotifyRoom = mRouteChanged = mIsFirstWay = true;
         if (mCurMoveState == EMoveState.None) mCurMoveState = EMoveState.Moving;         // who rides in a lift turns round when he is out
     }
 
     public void TeleportToTarget(PathNode target)
     {
         ClearSavedSimpleMove();
-        _LeaveRoute();
-        mCurrentPathNode = target;
+        CancelElevatorRide();
+        mRouteChanged = mNeedRecalculate = false;
+        _Take(mCurrentPathNode = target);
         PropPosition = target.NodePosition + PropNodePosOffset;
         NotifyArrivalNodePos();
-        if (target.ParentDwellerPos is { } spot) SetRotYImm(spot.IsFaceRight ? 90 : -90);
     }
 
     public void ForceStopNodeMove()
@@ -46,30 +57,41 @@ public abstract partial class DymanicObj
     void _LeaveRoute() => MainSceneSystem.Instance.GetCurSceneNavigation()?.ReleasePath(ref mCurretnWaypointPath);
 
     public void PauseNodeMove() => mIsPauseNodeMove = true;
-    public void ResumePauseNodeMove() { mIsPauseNodeMove = false; mRouteChanged = true; }
+    public void DealPathNodeChanged() => PauseNodeMove();
+    /// <summary>The ship may have changed meanwhile: whoever was on the way looks for it anew.</summary>
+    public void ResumePauseNodeMove()
+    {
+        mIsPauseNodeMove = false;
+        if (mCurMoveState is EMoveState.None or EMoveState.SimpleMoving) return;
+        (mRouteChanged, mIsFirstWay) = (true, false);
+    }
 
     /// <summary>Who is sent without a way stands there before the next picture.</summary>
     public void ArriveAtOnce() { if (mRouteChanged && mCurMovementMode == EMovementMode.Instant) PathfindToTarget(); }
 
-    void _UpdateNodePathMove()
+    void _UpdateRoute()
     {
         if (mRouteChanged || mNeedRecalculate) { PathfindToTarget(); return; }
-        if (!_IsNear(cDistanceForNodeReached)) { CalRotByTargetPos(mCurrentTargetPos); _MoveTowards(mRealMoveSpeed); return; }
+        if (!_IsNear(mCurrentTargetPos, cDistanceForNodeReached)) { CalRotByTargetPos(mCurrentTargetPos); _MoveTowards(mCurrentTargetPos, mRealMoveSpeed); return; }
         if (NeedToUseElevator()) WaitingElevatorStart(); else if (!PathfindGetNextWaypoint()) NotifyArrivalNodePos();
     }
 
     void PathfindToTarget()
     {
+        mIsFirstWay &= mRouteChanged;
         mRouteChanged = mNeedRecalculate = false;
         _LeaveRoute();
         var target = mFinalTargetPathNode!;
         mStartPathNode = mCurrentPathNode = _NearestNode();
         if (mCurMovementMode != EMovementMode.Instant && mCurrentPathNode is { Valid: true })
-            mCurretnWaypointPath = MainSceneSystem.Instance.GetPath(mCurrentPathNode, target, considerNonActiveNodes: true);
+            mCurretnWaypointPath = MainSceneSystem.Instance.GetPath(mCurrentPathNode, target, considerNonActiveNodes: mIsFirstWay);
         if (mCurretnWaypointPath == null) { TeleportToTarget(target); return; }
+        if (mCurretnWaypointPath.Count == 1 && _IsNear(target.NodePosition + PropNodePosOffset, cDistanceForNodeReached)) { NotifyArrivalNodePos(); return; }
         mCurrentTargetPos = PropPosition;
-        TriggerMoveAnimation();
+        if (_IsAtLift(mCurrentPathNode!) && mCurretnWaypointPath is [_, { Room: ElevatorRoom next }, ..] && next != GetCurrentNodeRoom()) SetSpeed(); else TriggerMoveAnimation();
     }
+    /// <summary>Who waits for a lift stands somewhere before its door.</summary>
+    bool _IsAtLift(PathNode node) => node.Room is ElevatorRoom && _IsNear(node.NodePosition, 1.2f);
 
     /// <summary>Who has strolled about in his room starts from where he is, not from where he came in.</summary>
     PathNode? _NearestNode()
@@ -87,13 +109,20 @@ public abstract partial class DymanicObj
     {
         UpdateNodeChange();
         if (mCurretnWaypointPath is not [var next, ..]) return false;
-        bool first = next == mStartPathNode;
-        if (!next.Valid || !first && !mCurrentPathNode!.HasConnectionToNode(next)) { mNeedRecalculate = true; return true; }      // a room has gone meanwhile
+        if (!next.Valid) Log.Error("Path was altered by removing room");
+        if (!next.Valid || next != mStartPathNode && (!next.IsActive && !mIsFirstWay || !mCurrentPathNode!.HasConnectionToNode(next))) { mNeedRecalculate = true; return true; }
         mCurretnWaypointPath.RemoveAt(0);
         mCurrentPathNode = next;
-        bool stepBack = first && mCurretnWaypointPath.Count > 0 && next.Room is not { RoomType: ERoomType.Elevator };
-        _GoTo(stepBack ? PropPosition : next.NodePosition + PropNodePosOffset + _Lane(next));
+        _CalCurTargetPos();
         return true;
+    }
+
+    /// <summary>Nobody steps back to the node where his way begins, unless he has to take the lift there.</summary>
+    void _CalCurTargetPos()
+    {
+        var node = mCurrentPathNode!;
+        bool isOnTheWay = node == mStartPathNode && mCurretnWaypointPath!.Count > 0 && (node.Room is not ElevatorRoom || _IsAtLift(node));
+        _GoTo(isOnTheWay ? PropPosition : node.NodePosition + PropNodePosOffset + _Lane(node));
     }
 
     /// <summary>Everybody keeps to a line of his own, or those who meet would walk through each other; before a lift people stand side by side.</summary>
@@ -119,7 +148,7 @@ public abstract partial class DymanicObj
     {
         _LeaveRoute();
         mCurMoveState = EMoveState.None;
-        if (mCurrentPathNode?.ParentDwellerPos is { } spot) (mIsFaceRight, mTargetYAngle) = (spot.IsFaceRight, spot.IsFaceRight ? 90 : -90);
+        if (mCurrentPathNode?.ParentDwellerPos is { } spot) { if (spot.IsFaceRight) SetFacingRight(); else SetFacingLeft(); }
         if (mNotifyRoom) GetCurrentNodeRoom()?.OnHandleCharacterArrive(this);
         OnArrivalNodePos();
     }

@@ -5,13 +5,13 @@ namespace Orvelund.Game;
 
 /// <summary>
 /// A scene object that moves. This file holds its frame, the straight way to a point and the turning;
-/// the way along path nodes and the rides in lifts stand beside.
+/// the way along path nodes, the rides in lifts and the direct move stand beside.
 /// </summary>
 public abstract partial class DymanicObj : ObjectBase, ElevatorUser
 {
-    const float cRotYSpeedParam = 20;
+    const float cRotYSpeedParam = 20, cSimpleMoveReached = 0.1118f;
 
-    protected float mWalkSpeed = 3, mRunSpeed = 5, mRealMoveSpeed;       // units a second
+    protected float mWalkSpeed = 3, mRunSpeed = 5, mRealMoveSpeed = 3;   // units a second
     protected bool mIsFaceRight = true;
     EMoveState mCurMoveState;
     EMovementMode mCurMovementMode = EMovementMode.Walking;
@@ -25,38 +25,53 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
     public override void RunFrame()
     {
         base.RunFrame();
-        if (!mIsPauseNodeMove) _UpdateMove();
+        if (!mIsPauseNodeMove)
+        {
+            _UpdateMove();
+            _UpdateNodePathMove();
+        }
         _UpdateRotYAngle();
     }
+    public override void ClearObjData()
+    {
+        _Take(null);
+        base.ClearObjData();
+    }
 
-    void _UpdateMove()
+    void _UpdateNodePathMove()
     {
         switch (mCurMoveState)
         {
             case EMoveState.SimpleMoving:
                 if (!IsCanMove()) break;
-                _MoveTowards(mRealMoveSpeed);
-                if (_IsNear(0.11f)) OnSimpleMoveFinish();
+                _MoveTowards(mCurrentTargetPos, mRealMoveSpeed);
+                if (_IsNear(mCurrentTargetPos, cSimpleMoveReached)) OnSimpleMoveFinish();
                 break;
-            case EMoveState.Moving: _UpdateNodePathMove(); break;
+            case EMoveState.Moving: if (IsCanMove()) _UpdateRoute(); break;
             case EMoveState.EnteringElevator: UpdateEnteringElevator(); break;
             case EMoveState.UsingElevator: UpdateUsingElevator(); break;
             case EMoveState.LeavingElevator: UpdateLeavingElevator(); break;
         }
     }
 
-    void _MoveTowards(float speed)
+    void _MoveTowards(Vector3 target, float speed)
     {
-        var way = mCurrentTargetPos - PropPosition;
+        var way = target - PropPosition;
         float length = way.Length(), step = speed * App.Current.Clock.Step;
-        PropPosition = length <= step ? mCurrentTargetPos : PropPosition + way * (step / length);
+        PropPosition = length <= step ? target : PropPosition + way * (step / length);
     }
-    bool _IsNear(float distance) => Vector3.DistanceSquared(PropPosition, mCurrentTargetPos) < distance * distance;
+    bool _IsNear(Vector3 place, float distance) => Vector3.DistanceSquared(PropPosition, place) < distance * distance;
 
+    void SetSpeed()
+    {
+        if (mCurMovementMode == EMovementMode.Running) mRealMoveSpeed = mRunSpeed;
+        if (mCurMovementMode == EMovementMode.Walking) mRealMoveSpeed = mWalkSpeed;
+    }
     void TriggerMoveAnimation()
     {
-        if (mCurMovementMode == EMovementMode.Running) { mRealMoveSpeed = mRunSpeed; PlayAnim(EAnimState.Run); }
-        if (mCurMovementMode == EMovementMode.Walking) { mRealMoveSpeed = mWalkSpeed; PlayAnim(EAnimState.Walk); }
+        SetSpeed();
+        if (mCurMovementMode == EMovementMode.Running) PlayAnim(EAnimState.Run);
+        if (mCurMovementMode == EMovementMode.Walking) PlayAnim(EAnimState.Walk);
     }
 
     // ---- straight to a point
@@ -65,8 +80,8 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
 
     public void StartSimpleMove(PathNode? setTargetNode, Vector3 tarMovePos, bool useWalking)
     {
-        if (mCurMoveState is not (EMoveState.None or EMoveState.SimpleMoving)) { (SavedSimplePathNode, SavedSimpleTargetPos) = (setTargetNode, tarMovePos); return; }
-        ObjCurrentPathNode = setTargetNode ?? ObjCurrentPathNode;
+        if (mCurMoveState is not (EMoveState.None or EMoveState.SimpleMoving)) { SaveSimpleMove(setTargetNode, tarMovePos); return; }
+        if (setTargetNode != null) ObjCurrentPathNode = setTargetNode;   // else the own place stays taken meanwhile
         mCurMovementMode = useWalking ? EMovementMode.Walking : EMovementMode.Running;
         mCurMoveState = EMoveState.SimpleMoving;
         TriggerMoveAnimation();
@@ -78,6 +93,7 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
         ClearSavedSimpleMove();
         if (isChangeAnim) PlayAnim(EAnimState.IdleStand);
     }
+    public void SaveSimpleMove(PathNode? node, Vector3 position) => (SavedSimplePathNode, SavedSimpleTargetPos) = (node, position);
     public void ClearSavedSimpleMove() => SavedSimplePathNode = null;
     void UseSavedSimpleMove()
     {
@@ -86,7 +102,6 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
         StartSimpleMove(node, SavedSimpleTargetPos, useWalking: false);
     }
     public virtual void OnSimpleMoveFinish() => mCurMoveState = EMoveState.None;
-    public virtual void StopMove() => StopSimpleMove(isChangeAnim: false);
 
     void _GoTo(Vector3 position)
     {

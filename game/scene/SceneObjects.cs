@@ -5,6 +5,7 @@ public sealed class SceneObjects<T> where T : ObjectBase
 {
     readonly Dictionary<uint, T> byID = [];
     readonly List<T> gone = [];
+    readonly HashSet<T> failing = [];                      // the log tells of each of them once
     public List<T> All { get; } = [];
 
     public void Add(T item) { byID[item.PropTempID] = item; All.Add(item); }
@@ -14,15 +15,22 @@ public sealed class SceneObjects<T> where T : ObjectBase
     public void Update()
     {
         for (int i = 0, count = All.Count; i < count; i++)
-            if (All[i].PropIsNeedDelete) gone.Add(All[i]); else All[i].RunFrame();
+            if (All[i].PropIsNeedDelete) gone.Add(All[i]); else _Run(All[i]);
         if (gone.Count == 0) return;
         foreach (var item in gone)
         {
             byID.Remove(item.PropTempID);
             All.Remove(item);
+            failing.Remove(item);
             item.ClearObjData();
         }
         gone.Clear();
+    }
+
+    /// <summary>One object that fails must not stop the others.</summary>
+    void _Run(T item)
+    {
+        try { item.RunFrame(); } catch (Exception e) { if (failing.Add(item)) LoggerHelper.Except(e, $"{item.PropName} {item.PropTempID}"); }
     }
 
     public void Clear()
@@ -30,5 +38,6 @@ public sealed class SceneObjects<T> where T : ObjectBase
         foreach (var item in All) item.ClearObjData();
         All.Clear();
         byID.Clear();
+        failing.Clear();
     }
 }
