@@ -39,6 +39,21 @@ public class DragTests
         Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
     }
 
+    [Theory, InlineData("Escape"), InlineData("a question")]
+    public void Whoever_is_carried_comes_down_again_when_something_comes_between(string what)
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        var tove = Voyage.Dweller(301);
+        Carry(app, tove, Pixel(new(21, -2, 0)));
+        if (what == "Escape") app.Input.Back = true; else UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(what, "OK");
+        app.Step();
+        app.Input.Back = app.Input.Down = false;
+        app.Wait(0.5);
+        Assert.Equal((true, ERoomType.Overseer, EViewState.Home), (tove.IsObjActive(), tove.WorkingRoom!.RoomType, GameViewSystem.Instance.CurrentState.State));
+        Assert.Equal(what != "Escape", UIMessageBoxSystem.Instance.IsUIOpend());
+    }
+
     [Fact]
     public void Near_the_edge_the_camera_first_draws_back_and_then_goes_along()
     {

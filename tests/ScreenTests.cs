@@ -70,6 +70,24 @@ public class ScreenTests
         Assert.Equal([10, 100, 100, 700], depths[^4..]);
     }
 
+    sealed class Forgotten() : UISystemBase("Task:UITask");
+
+    [Fact]
+    public void A_screen_that_fails_or_is_in_no_list_is_told_once_and_stops_nobody()
+    {
+        using var app = Ship();
+        UIExploreAlarmSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        var trouble = new List<string>();
+        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) trouble.Add(text); };
+        app.Keep.Find<UIExploreAlarmCtrl>()!.WidgetRefreshTime = null!;
+        app.Wait(0.5);
+        Assert.Contains("UIExploreAlarmSystem", Assert.Single(trouble));
+        UIExploreAlarmSystem.Instance.CloseUI();
+        new Forgotten().OpenUI();
+        Assert.Contains("Forgotten is not in the list", trouble[^1]);
+    }
+
     [Fact]
     public void A_finger_has_its_place_in_the_interface()
     {

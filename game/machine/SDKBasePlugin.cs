@@ -17,10 +17,10 @@ public class SDKBasePlugin : Component
     public virtual void ClearAllGameNotification() { }
     public virtual void SDKLogin() { }
 
-    /// <summary>Escape: first back to the ship, then it asks before it ends the game; the question is not asked twice.</summary>
+    /// <summary>Escape: first back to the ship, then it asks before it ends the game.</summary>
     public virtual void SDKGameExit()
     {
-        if (UIMessageBoxSystem.Instance.IsUIOpend() || UIManagerSystem.Instance.GoBack()) return;
+        if (UIManagerSystem.Instance.GoBack()) return;
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(80061), TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
     }
 

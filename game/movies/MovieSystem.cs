@@ -37,6 +37,14 @@ public class MovieSystem : GameSystemBase
         PlayNextMovieClip();
     }
 
+    /// <summary>What follows it begins at once.</summary>
+    public void SkipMovie()
+    {
+        if (mCurShowMovieID == 0) return;
+        mCurShowMovieList[mCurShowIndex].EndClip();
+        EndShowMovie();
+    }
+
     void PlayNextMovieClip()
     {
         if (++mCurShowIndex < mCurShowMovieList.Count) mCurShowMovieList[mCurShowIndex].StartClip(); else EndShowMovie();

@@ -43,6 +43,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
 
     protected override void OnUpdate()
     {
+        if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
         _Follow();
         if (InputSystem.Instance.WidgetHelper.FindWidgetReference(mInputFinger, EWidgetReference.GridElement)?.GetAsGridElement() is var below && below is not BuildZone)

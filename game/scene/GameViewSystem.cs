@@ -41,6 +41,9 @@ public sealed class GameViewSystem : GameSystemBase
         mAssignDwellerViewState.SetDragDweller(dweller);
         return ChangeView(mAssignDwellerViewState);
     }
+    /// <summary>Whoever is carried comes down where he was.</summary>
+    /// <returns>whether there was anybody</returns>
+    public bool PutDown() => CurrentState == mAssignDwellerViewState && SwitchToVaultView();
     /// <summary>The scene is gone, and with it everything that could be touched.</summary>
     public void SwitchToNoView() => ChangeView(new());
 

@@ -53,6 +53,14 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (State == EUIState.Open) mUICtrl.ParentCannotTouch.Active = on;
     }
 
+    /// <summary>What plays by itself is skipped.</summary>
+    public override bool GoBack()
+    {
+        if (!mIsShowCannotTouch) return false;
+        MovieSystem.Instance.SkipMovie();
+        return true;
+    }
+
     protected override void _OnAllPreloadFinish() => mUICtrl.ParentCannotTouch.Active = mIsShowCannotTouch;
 
     public override void SysUpdate()
@@ -106,4 +114,11 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         mNeedAddPopTextList.Clear();
         mNeedShowSysChatList.Clear();
     }
+}
+
+public sealed class UIFloatTextCtrl : CBaseDlgCtrl
+{
+    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!;
+    public Text LabelSysChatText = null!;
+    public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;
 }

@@ -28,6 +28,9 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         StartDownLoad();
     }
 
+    /// <summary>Nothing lies behind the first screen.</summary>
+    public override bool GoBack() => false;
+
     /// <summary>Everything lies on this machine already: tables and texts can load.</summary>
     public void StartDownLoad() => ResourceSystem.Instance.AllResourceReadyForSingle();
 
@@ -43,14 +46,14 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         SoundSystem.Instance.PlayBgmByTableID(SoundSystem.cLoginUISoundID);
     }
 
-    public void ShowSingleLoginUI() => _Show(mUICtrl?.WidgetSingleParent);
-    public void ShowComLoginUI() => _Show(mUICtrl?.WigetComLoginParent);
-    public string GetComLoginUserName() => mUICtrl?.InputComUserName.Words ?? "";
+    public void ShowSingleLoginUI() => _Show(Shown?.WidgetSingleParent);
+    public void ShowComLoginUI() => _Show(Shown?.WigetComLoginParent);
+    public string GetComLoginUserName() => Shown?.InputComUserName.Words ?? "";
 
     /// <summary>One of the three lies under the keel.</summary>
     void _Show(Node? panel)
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         foreach (var one in (Node[])[mUICtrl.WidgetLoggingAni, mUICtrl.WidgetSingleParent, mUICtrl.WigetComLoginParent]) one.Active = one == panel;
     }
 
@@ -70,4 +73,12 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         _ShowGuide();
     }
     void _ShowGuide() => mUICtrl.LabelNewGuideBtn.Words = "@" + (NewGuideSystem.Instance.IsNewGuideClosed() ? cGuideOff : cGuideOn);
+}
+
+public sealed class UIGameLoginCtrl : CBaseDlgCtrl
+{
+    public Node WidgetLoggingAni = null!, WidgetSingleParent = null!, WigetComLoginParent = null!;
+    public Button EvtSingleLoginBtn = null!, EvtComLoginBtn = null!, EvtNewGuideBtn = null!;
+    public Field InputComUserName = null!;
+    public Text LabelNewGuideBtn = null!;
 }

@@ -12,13 +12,14 @@ public sealed class UIManagerSystem : GameSystemBase
     [
         UIGMPanelSystem.Instance, UIMessageBoxSystem.Instance, UIFloatTextSystem.Instance, UITipSystem.Instance, UIMapLoadingSystem.Instance,
         UIGameLoginSystem.Instance, UIMainInterfaceSystem.Instance, UIConstrctListSystem.Instance, UIReconstructSystem.Instance,
-        UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
+        UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIRoomUpgradeSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
         UIDwellerInfoSystem.Instance, UIDwellerUpgradeSystem.Instance, UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance,
         UIExploreAlarmSystem.Instance, UIMainFightSystem.Instance, UIFighterSelectSystem.Instance, UIFightGoOnSystem.Instance,
         UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance, UISettingSystem.Instance
     ];
     readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last
+    const int cTalk = 350;                                 // depth
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 
@@ -36,15 +37,15 @@ public sealed class UIManagerSystem : GameSystemBase
         s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
         sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
         app.Touches.Clicked += _ => SoundHelper.PlaySound_UIClick1();
-        foreach (var ui in mAllUISys) ui.SysInitial();
+        foreach (var ui in mAllUISys) ui.Guard(static s => s.SysInitial());
     }
-    public override void SysUpdate() { foreach (var ui in mAllUISys) ui.SysUpdate(); }
-    public override void PreloadRes() { foreach (var ui in mAllUISys) ui.PreloadRes(); }
-    public override void ClearSysData() { foreach (var ui in mAllUISys) ui.ClearSysData(); }
+    public override void SysUpdate() { foreach (var ui in mAllUISys) ui.Guard(static s => s.SysUpdate()); }
+    public override void PreloadRes() { foreach (var ui in mAllUISys) ui.Guard(static s => s.PreloadRes()); }
+    public override void ClearSysData() { foreach (var ui in mAllUISys) ui.Guard(static s => s.ClearSysData()); }
     public override void SysFinalize()
     {
         base.SysFinalize();
-        foreach (var ui in mAllUISys) ui.SysFinalize();
+        foreach (var ui in mAllUISys) ui.Guard(static s => s.SysFinalize());
     }
 
     /// <summary>No gesture reaches the ship then.</summary>
@@ -76,17 +77,14 @@ public sealed class UIManagerSystem : GameSystemBase
     /// <summary>Closes whatever covers it.</summary>
     public void ShowShip() { foreach (var ui in mHidingBG.ToArray()) ui.AnimCloseUI(); }
 
-    /// <summary>The way back by the keyboard: a screen closes, else the player stops what he is about. The guide keeps all as it is.</summary>
+    /// <summary>Escape: what stands in front goes first, tips and questions included. The guide keeps all that it points at.</summary>
     /// <returns>whether there was anything to leave</returns>
     public bool GoBack()
     {
-        if (NewGuideSystem.Instance.PropIsInGuideScene) return false;
-        if (IsBGHidden) mHidingBG[^1].AnimCloseUI();
-        else if (UIConstrctListSystem.Instance.IsUIOpend()) UIConstrctListSystem.Instance.CancelBuild();
-        else if (UIReconstructSystem.Instance.GetQuitBtn() is { } quit) quit.Click?.Invoke(quit);
-        else if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != null) home.SetCurSelectedRoom(null);
-        else return UIMainFightSystem.Instance.AskToLeave();
-        return true;
+        if (App.Current.Touches.CallOff() || GameViewSystem.Instance.PutDown()) return true;
+        int inFrontOf = NewGuideSystem.Instance.PropIsInGuideScene ? cTalk : 0;
+        foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth)) if (ui.GoBack()) return true;
+        return false;
     }
 
     /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>

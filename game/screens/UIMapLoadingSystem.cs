@@ -21,6 +21,9 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
         mWaitingCloseTime = NewGuideSystem.Instance is { PropIsInGuideScene: true, PropCurGuideID: 1 } ? cWaitFirstGuide : cWaitCloseTime;
     }
 
+    /// <summary>There is no way back from here, and nothing to ask yet.</summary>
+    public override bool GoBack() => true;
+
     public override void SysUpdate()
     {
         if (!mIsWaitingClose || (mWaitingCloseTime -= App.Current.Clock.RealStep) > 0) return;
@@ -34,3 +37,5 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
         mIsWaitingClose = false;
     }
 }
+
+public sealed class UIMapLoadingCtrl : CBaseDlgCtrl { public Text LabelTip = null!; }

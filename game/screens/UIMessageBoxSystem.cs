@@ -66,7 +66,10 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
         if (value == "") OnMsgBoxDealFinish(); else mUICtrl.LabelMessageCostValue.Words = value;
     }
 
-    public Button? GetComfirmBtn() => mUICtrl?.EvtDoubleConfirm;
+    public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;
+
+    /// <summary>The answer that changes nothing.</summary>
+    public override bool GoBack() => GoBackBy(Shown?.EvtWindClose);
 
     public override void CloseUI()
     {
@@ -77,4 +80,13 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 
     /// <summary>Questions of the captain who has left are nobody's any more.</summary>
     public override void ClearSysData() => CloseUI();
+}
+
+public sealed class UIMessageBoxCtrl : CBaseDlgCtrl
+{
+    public Button EvtBg = null!, EvtWindClose = null!, EvtSingleConfirm = null!, EvtDoubleConfirm = null!, EvtDoubleCancel = null!;
+    public Text LabelMessage = null!, LabelMessageCostTitle = null!, LabelMessageCostValue = null!;
+    public Text LabelSingleConfirmText = null!, LabelDoubelConfirmText = null!, LabelDoubelCancelText = null!;
+    public Table TableMessageCost = null!;
+    public Box TexMessageCostIcon = null!;
 }

@@ -31,3 +31,10 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
     static bool _IsChinese => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese;
     void _ShowLanguage() => mUICtrl.LabelLanguage.Words = _IsChinese ? "中文" : "English";
 }
+
+public sealed class UISettingCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtLanguage = null!;
+    public Toggle ToggleMusic = null!, ToggleSound = null!;
+    public Text LabelLanguage = null!;
+}

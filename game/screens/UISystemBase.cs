@@ -5,15 +5,18 @@ namespace Orvelund.Game;
 /// <summary>
 /// Base of every screen: one object for the whole run. Opening loads a fresh copy of its template, closing destroys it.
 /// A screen consists of
-/// - the template content/screens/UITask.node; its first line carries <c>+uitaskctrl depth=100</c>;
-/// - the holder <c>UITaskCtrl : CBaseDlgCtrl</c> with a field for every node that code uses, found by its name;
-/// - the class <c>UITaskSystem : UISystemBase&lt;UITaskCtrl&gt;</c>: its constructor names the template and those of its rows,
-///   <c>_OnAllPreloadFinish</c> fills the widgets and binds the clicks, <c>CloseUI</c> also empties the screen's own lists.
+/// - the template content/screens/Task/UITask.node; its first line carries <c>+uitaskctrl depth=100</c>;
+/// - the class <c>UITaskSystem : UISystemBase&lt;UITaskCtrl&gt;</c>: its constructor names the template and those of its rows
+///   as "Task:UITask" (folder:file), <c>_OnAllPreloadFinish</c> fills the widgets and binds the clicks, <c>CloseUI</c> also
+///   empties the screen's own lists;
+/// - the holder <c>UITaskCtrl : CBaseDlgCtrl</c> below it, with a field for every node that code uses, found by its name;
+/// - its place in the list of <see cref="UIManagerSystem"/>: without one it hears no event and is never updated.
 /// </summary>
 public abstract class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {
     readonly Dictionary<string, Template> mItemObjs = [];
     uint mNeedPreloadResNum, mCurPreloadResNum;
+    bool mIsListed;
     bool mIsRecorded;                                      // raised the count and the blur, so it has to lower them
 
     protected string UIObjName { get; set; } = uiobjName;
@@ -24,19 +27,36 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
 
     public EUIState State { get; private set; }
     protected CBaseDlgCtrl? Dlg { get; private set; }
+    /// <summary>Those with more stand in front; one that still loads will.</summary>
+    internal int Depth => Dlg?.Depth ?? int.MaxValue;
     public bool IsUIOpend() => State != EUIState.Closed;
+
+    public override void SysInitial()
+    {
+        base.SysInitial();
+        mIsListed = true;
+    }
 
     /// <summary>Does nothing while the screen loads or is open; one that is closing begins anew.</summary>
     public virtual void OpenUI()
     {
         if (State == EUIState.Closing) CloseUI();
         if (State != EUIState.Closed) return;
+        if (!mIsListed) LoggerHelper.Error($"{GetType().Name} is not in the list of UIManagerSystem: it hears no event and is never updated");
         State = EUIState.Loading;
         Record(true);
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
         if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, true);
         SetPreloadResNum((uint)itemNames.Length);
         StartLoadUIObj(UIObjName);
+    }
+
+    /// <summary>Opens it for somebody or something. Closing forgets the one before, so that comes first.</summary>
+    protected void OpenUIFor(Action take)
+    {
+        if (State != EUIState.Loading) CloseUI();
+        take();
+        OpenUI();
     }
 
     /// <summary>Closes with the motion that opened it.</summary>
@@ -62,6 +82,21 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         Dlg = null;
         mItemObjs.Clear();
         mCurPreloadResNum = 0;
+    }
+
+    /// <summary>Escape, when nothing in front of this screen has answered it.</summary>
+    /// <returns>whether it was meant for this one</returns>
+    public virtual bool GoBack()
+    {
+        if (!mIsNeedRecordOpenState) return false;
+        AnimCloseUI();
+        return true;
+    }
+    /// <summary>The same as the player's click on a button, when it is there.</summary>
+    protected static bool GoBackBy(Button? button)
+    {
+        if (button is { Running: true }) Touches.Click(button);
+        return true;
     }
 
     void Record(bool open)
@@ -133,6 +168,8 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
 /// <typeparam name="T">the screen's holder</typeparam>
 public abstract class UISystemBase<T>(string uiobjName, params string[] itemNames) : UISystemBase(uiobjName, itemNames) where T : CBaseDlgCtrl
 {
-    /// <summary>Nothing until everything has arrived: ask <c>mUICtrl?.EvtTaskBtn</c> from outside.</summary>
-    protected T mUICtrl => State == EUIState.Loading ? null! : (T)Dlg!;
+    /// <summary>The holder, or nothing while the screen is not there: for whoever asks from outside, <c>Shown?.EvtTaskBtn</c>.</summary>
+    protected T? Shown => State == EUIState.Loading ? null : (T?)Dlg;
+    /// <summary>The same for all that runs only while the screen is there.</summary>
+    protected T mUICtrl => Shown!;
 }

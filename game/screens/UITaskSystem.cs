@@ -16,8 +16,8 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
 
     public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
-    public Button? GetGetAwardBtn() => mUICtrl?.EvtTaskAwardBtn;
-    public Button? GetCloseBtn() => mUICtrl?.EvtCommonClose;
+    public Button? GetGetAwardBtn() => Shown?.EvtTaskAwardBtn;
+    public Button? GetCloseBtn() => Shown?.EvtCommonClose;
 
     public override void AddAllEvents() => Listen(EventEnum.TaskDataChanged, _OnTaskDataChanged);
 
@@ -126,4 +126,15 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         mTaskList.Clear();
         mShown = null;
     }
+}
+
+public sealed class UITaskCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtTaskAllAward = null!, EvtTaskAwardBtn = null!, EvtTaskGoBtn = null!;
+    public Text LabelChapterDescTitle = null!, LabelChapterDesc = null!, LabelChapterValue = null!;
+    public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
+    public Bar SliderChapter = null!;
+    public Box TexTaskAllAward = null!;
+    public Scroll ScrollViewTaskList = null!;
+    public Grid GridTaskList = null!, GridTaskAward = null!;
 }

@@ -78,3 +78,9 @@ public sealed class UITipSystem : UISystemBase<UITipCtrl>
         List(tip.WidgetRandom, tip.GridRandom, box.ShowItem2List, isRandom: true);
     }
 }
+
+public sealed class UITipCtrl : CBaseDlgCtrl
+{
+    public Button EvtTipClose = null!;
+    public Node WidgetContainer = null!;
+}

@@ -8,12 +8,13 @@ public sealed class CGameRoot : Component, IFrame
     /// <summary>Nothing before the start movie is over. It survives every change of scene.</summary>
     public static CGameRoot Instance => App.Current.Keep.Get<CGameRoot>()!;
 
-    const double cEscapeBlank = 0.6;                       // seconds between two requests of a held key
+    const double cEscapeBlank = 0.6, cSkipBlank = 1;       // seconds: between two requests of a held key; after the last press that was meant for the start movie
     GameSystemBase[] mNewSys = [];                         // in the order in which they start, run and end
     readonly List<GameSystemBase> mSystemList = [];        // those that have started
+    float mGameTimeSpeed = 1;
     bool mIsHasInit, mIsGamePaused, mIsPreloadFinish;
     double mLastEscape;
-    bool mIsEscapeDown;
+    bool mIsEscapeDown, mIsSkipping = true;                // whoever skips the start movie may go on with it for a while
 
     protected override void OnCreate()
     {
@@ -59,7 +60,7 @@ public sealed class CGameRoot : Component, IFrame
     {
         foreach (var system in mNewSys)
         {
-            _Guard(system, static s => s.SysInitial());
+            system.Guard(static s => s.SysInitial());
             mSystemList.Add(system);
         }
         LoggerHelper.Info($"{mSystemList.Count} systems have started");
@@ -67,20 +68,22 @@ public sealed class CGameRoot : Component, IFrame
 
     public void OnFrame()
     {
-        foreach (var system in mSystemList) _Guard(system, static s => s.SysUpdate());
-        bool again = mIsEscapeDown;
-        mIsEscapeDown = App.Input.Back;
-        if (mIsEscapeDown && (!again || App.Clock.Now > mLastEscape + cEscapeBlank))
-        {
-            mLastEscape = App.Clock.Now;
-            SDKManager.Instance.GetCurUseSDK().SDKGameExit();
-        }
+        foreach (var system in mSystemList) system.Guard(static s => s.SysUpdate());
+        _HearEscape();
     }
 
-    /// <summary>One system that fails must not stop the others.</summary>
-    static void _Guard(GameSystemBase system, Action<GameSystemBase> step)
+    /// <summary>Holding the key repeats it, but a question that it has brought takes a new press.</summary>
+    void _HearEscape()
     {
-        try { step(system); } catch (Exception e) { LoggerHelper.Except(e, system.GetType().Name); }
+        bool again = mIsEscapeDown;
+        mIsEscapeDown = App.Input.Back;
+        if (!mIsEscapeDown) return;
+        double now = App.Clock.RealNow;
+        if (mIsSkipping && (!mIsPreloadFinish || now < mLastEscape + cSkipBlank)) { mLastEscape = now; return; }
+        mIsSkipping = false;
+        if (again && (now < mLastEscape + cEscapeBlank || UIMessageBoxSystem.Instance.IsUIOpend())) return;
+        mLastEscape = now;
+        SDKManager.Instance.GetCurUseSDK().SDKGameExit();
     }
 
     /// <summary>Spreads work over frames for those that have no node of their own.</summary>
@@ -91,23 +94,27 @@ public sealed class CGameRoot : Component, IFrame
     {
         if (mIsPreloadFinish) return;
         mIsPreloadFinish = true;
-        foreach (var system in mSystemList) _Guard(system, static s => s.PreloadRes());
+        foreach (var system in mSystemList) system.Guard(static s => s.PreloadRes());
         BattleFormula.PreloadParam();
         SoundHelper.InitAllUIRecord();
     }
 
-    public void ClearSysData() { foreach (var system in mSystemList) _Guard(system, static s => s.ClearSysData()); }
+    public void ClearSysData() { foreach (var system in mSystemList) system.Guard(static s => s.ClearSysData()); }
 
     /// <summary>1 is normal; fights also run at 1.5.</summary>
-    public void SetGameTimeSpeed(float tarSpeed) => App.Clock.Scale = tarSpeed;
-    public void PauseGameTime() { if (!mIsGamePaused) { mIsGamePaused = true; SetGameTimeSpeed(0); } }
-    public void ResumeGameTime() { if (mIsGamePaused) { mIsGamePaused = false; SetGameTimeSpeed(1); } }
+    public void SetGameTimeSpeed(float tarSpeed)
+    {
+        mGameTimeSpeed = tarSpeed;
+        if (!mIsGamePaused) App.Clock.Scale = tarSpeed;
+    }
+    public void PauseGameTime() => (mIsGamePaused, App.Clock.Scale) = (true, 0);
+    public void ResumeGameTime() { if (mIsGamePaused) (mIsGamePaused, App.Clock.Scale) = (false, mGameTimeSpeed); }
 
     public void RemoveFpsWather() { if (Node.Get<FpsWatherMono>() is { } watcher) Node.Remove(watcher); }
 
     protected override void OnDestroy()
     {
-        foreach (var system in mSystemList) _Guard(system, static s => s.SysFinalize());
+        foreach (var system in mSystemList) system.Guard(static s => s.SysFinalize());
         mSystemList.Clear();
         MainDataManager.Instance.ReleaseManager();
         LoggerHelper.Release();

@@ -4,6 +4,7 @@ namespace Orvelund.Game;
 public abstract class GameSystemBase
 {
     readonly List<(EventEnum What, DGameEventHandle Handler)> mListening = [];
+    string mFailure = "";
 
     public virtual void SysInitial() => AddAllEvents();
     public virtual void SysUpdate() { }
@@ -18,6 +19,18 @@ public abstract class GameSystemBase
     }
     public virtual void ClearSysData() { }
     public virtual void PreloadRes() { }
+
+    /// <summary>One that fails must not stop the others. What fails in every frame is told once.</summary>
+    internal void Guard(Action<GameSystemBase> step)
+    {
+        try { step(this); }
+        catch (Exception e)
+        {
+            var failure = e.GetType() + e.StackTrace;
+            if (failure != mFailure) LoggerHelper.Except(e, GetType().Name);
+            mFailure = failure;
+        }
+    }
 
     /// <summary>Hears an event for the rest of the run; <see cref="RemoveAllEvents"/> ends it.</summary>
     protected void Listen(EventEnum what, DGameEventHandle handler)

@@ -64,7 +64,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
 
     public override void SysUpdate()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         bool waiting = !RoomUpdateSystem.Instance.IsFullAlarm();
         mUICtrl.WidgetRefreshTime.Active = waiting;
         if (!waiting || RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left == mRecRefreshTime) return;
@@ -76,4 +76,23 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         base.CloseUI();
         (mRefreshCost, mRecRefreshTime) = (null, -1);
     }
+}
+
+public sealed class UIExploreAlarmCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtRefreshBtn = null!;
+    public Grid GridMap = null!;
+    public Node WidgetRefreshTime = null!;
+    public Text LabelRefreshTime = null!, LabelRefreshCostValue = null!;
+    public Box TexRefreshCostIcon = null!;
+}
+
+/// <summary>Visitors, or nobody.</summary>
+public sealed class UIExploreAlarmItem : CBaseUICtrl
+{
+    public Button EvtExploreMapItem = null!;
+    public Node WidgetComing = null!, WidgetNobody = null!;
+    public Box TexMap = null!;
+    public UIFightEnemyShow EnemyShow = null!;
+    public Grid GridAward = null!;
 }

@@ -80,5 +80,21 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(map.MapID);
     }
 
-    public Button? GetConfirmBtn() => mUICtrl?.EvtConfirmBtn;
+    public override bool GoBack() => GoBackBy(GetConfirmBtn());
+    public Button? GetConfirmBtn() => Shown?.EvtConfirmBtn;
+}
+
+public sealed class UIFightClearingCtrl : CBaseDlgCtrl
+{
+    public Button EvtConfirmBtn = null!;
+    public Grid GridAward = null!;
+    public Node LabelLeftBehind = null!;
+}
+
+/// <summary>Something the team brings home.</summary>
+public sealed class UIFightClearingAwardItem : CBaseUICtrl
+{
+    public UICommonItemCtrl CommonItemCtrl = null!;
+    public Text LabelItemName = null!;
+    public Node WidgetFull = null!;                        // some of it did not fit
 }

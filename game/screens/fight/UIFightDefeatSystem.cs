@@ -15,4 +15,11 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         SoundHelper.PlaySound_FightDefeat();
         SoundSystem.Instance.StopBGM(0.5f);
     }
+
+    public override bool GoBack() => GoBackBy(Shown?.EvtExitBtn);
+}
+
+public sealed class UIFightDefeatCtrl : CBaseDlgCtrl
+{
+    public Button EvtExitBtn = null!;
 }

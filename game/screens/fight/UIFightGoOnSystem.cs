@@ -15,3 +15,8 @@ public sealed class UIFightGoOnSystem : UISystemBase<UIFightGoOnCtrl>
         mUICtrl.EvtGoOnBtn.Click = _ => AnimCloseUI();
     }
 }
+
+public sealed class UIFightGoOnCtrl : CBaseDlgCtrl
+{
+    public Button EvtExitBtn = null!, EvtGoOnBtn = null!;
+}

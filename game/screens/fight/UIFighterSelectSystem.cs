@@ -20,14 +20,12 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
     {
-        if (mUICtrl != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
+        if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
     });
 
     public void OpenUIByMap(RecordMapData? map)
     {
-        if (map == null) return;
-        OpenUI();                                          // first: one that is closing forgets its map
-        mMapData = map;
+        if (map != null) OpenUIFor(() => mMapData = map);
     }
 
     protected override void _OnAllPreloadFinish()
@@ -113,6 +111,14 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         _RefreshTeam();
     }
 
+    /// <summary>First the list that lies over the screen.</summary>
+    public override bool GoBack()
+    {
+        if (!mIsShowEditMode) return base.GoBack();
+        _ShowEditMode(false);
+        return true;
+    }
+
     void _ShowEditMode(bool edit)
     {
         if (edit == mIsShowEditMode) return;
@@ -151,7 +157,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     /// <summary>Those who are tired get better before the player's eyes.</summary>
     public override void SysUpdate()
     {
-        if (mUICtrl == null || App.Current.Clock.Now < mTimeRecord + 1) return;
+        if (Shown == null || App.Current.Clock.Now < mTimeRecord + 1) return;
         mTimeRecord = App.Current.Clock.Now;
         foreach (var head in mTeam) head.RefreshLife();
         foreach (var head in mCrew) head.RefreshLife();
@@ -168,5 +174,16 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public Button? GetFirstFighter() => mTeam.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetSecondFighter() => mTeam.ElementAtOrDefault(1)?.EvtHeroItem;
     public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
-    public Button? GetFightBtn() => mUICtrl?.EvtFightBtn;
+    public Button? GetFightBtn() => Shown?.EvtFightBtn;
+}
+
+public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
+    public Text LabelTitle = null!, LabelCostValue = null!;
+    public Box TexPlace = null!;
+    public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
+    public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
+    public UIFightEnemyShow EnemyShow = null!;
+    public Node WidgetCost = null!;
 }

@@ -9,6 +9,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 
     const string cSkillItem = "MainFight:UIFightSkillItem";
     const uint cLeave = 11307, cOK = 901;
+    bool mIsAsking;
     bool mIsRoleInfoShown, mIsRealFight;                   // may be asked for before the screen has loaded
 
     public UIMainFightSystem() : base("MainFight:UIMainFight", cSkillItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
@@ -24,20 +25,34 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         if (mIsRealFight) RealEnterFightShow();
     }
 
+    public override bool GoBack() => AskToLeave();
+
+    /// <summary>The fight waits for the answer.</summary>
     /// <returns>whether there is a fight to leave</returns>
     public bool AskToLeave()
     {
         if (State != EUIState.Open || !mUICtrl.ContainerObject.Active) return false;
+        mIsAsking = true;
+        CGameRoot.Instance.PauseGameTime();
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cLeave), TableHelper.GetTextByYYBID(cOK),
             _ => MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight());
         return true;
+    }
+
+    /// <summary>Whatever became of the question.</summary>
+    public override void SysUpdate() { if (mIsAsking && !UIMessageBoxSystem.Instance.IsUIOpend()) _GoOn(); }
+    void _GoOn()
+    {
+        if (!mIsAsking) return;
+        mIsAsking = false;
+        CGameRoot.Instance.ResumeGameTime();
     }
 
     /// <summary>The window with the skills of the team.</summary>
     public void SetRoleInfoWndVisible(bool isVisible)
     {
         mIsRoleInfoShown = isVisible;
-        if (mUICtrl != null) mUICtrl.WidgetHereParent.Active = isVisible;
+        if (Shown != null) mUICtrl.WidgetHereParent.Active = isVisible;
     }
 
     /// <summary>Both sides begin: the skills, and the stored choices of speed and automatic fighting.</summary>
@@ -75,8 +90,17 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 
     public override void CloseUI()
     {
+        _GoOn();
         if (State != EUIState.Closed) CGameRoot.Instance.SetGameTimeSpeed(1);
         base.CloseUI();
         mIsRoleInfoShown = mIsRealFight = false;
     }
+}
+
+public sealed class UIMainFightCtrl : CBaseDlgCtrl
+{
+    public Button EvtExit = null!, EvtSpeedBtn = null!, EvtAutoBtn = null!;
+    public Node SpriteAutoOn = null!, WidgetHereParent = null!;          // the window with the skills of the team
+    public Text LabelSpeed = null!;
+    public Grid GridHeroList = null!;
 }

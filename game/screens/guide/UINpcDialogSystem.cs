@@ -42,6 +42,9 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         _ShowDialogView();
     }
 
+    /// <summary>A talk is never cut off: the captain reads on.</summary>
+    public override bool GoBack() => GoBackBy(Shown?.EvtNpcDialogClose);
+
     Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
 
     void _ShowDialogView()
@@ -66,4 +69,12 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         AnimCloseUI();
         NewGuideSystem.Instance.NextStep(mCurGuideId);
     }
+}
+
+public sealed class UINpcDialogCtrl : CBaseDlgCtrl
+{
+    public Button EvtNpcDialogClose = null!;
+    public Text LabelNpcName = null!, LabelNpcDescribe = null!;
+    public Node SpriteArrow = null!;                       // the page is complete
+    public Box TexNpc = null!;
 }

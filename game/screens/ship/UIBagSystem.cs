@@ -40,3 +40,9 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         mCurSelectItem = null;
     }
 }
+
+public sealed class UIBagCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!;
+    public Grid GridItem = null!;
+}

@@ -19,7 +19,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
     {
-        if (mUICtrl != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id)?.RoomType == ERoomType.Overseer) _InitAllConstrctItem();
+        if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id)?.RoomType == ERoomType.Overseer) _InitAllConstrctItem();
     });
 
     protected override void _OnAllPreloadFinish()
@@ -43,7 +43,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         var screens = UIManagerSystem.Instance;
         if (list) { screens.AddOpendUINum(); screens.Open3DCamEffect(); } else { screens.SubOpendUINum(); screens.Close3DCamEffect(); }
         screens.HideBG(this, list);
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         mUICtrl.ObjList.Node.Active = list;
         mUICtrl.EvtCancelBtn.Node.Active = !list;
     }
@@ -90,9 +90,15 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 
     public void CancelBuild()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         GameViewSystem.Instance.SwitchToVaultView();
         CloseUI();
+    }
+
+    public override bool GoBack()
+    {
+        if (mIsListState) AnimCloseUI(); else CancelBuild();
+        return true;
     }
 
     public override void CloseUI()
@@ -108,4 +114,12 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public Button? GetThirdRoomItem() => _Item(2);
     public Button? GetFourthRoomItem() => _Item(3);
     Button? _Item(int index) => index < mAllConstructList.Count ? mAllConstructList[index].EvtConstructBtn : null;
+}
+
+public sealed class UIConstructListCtrl : CBaseDlgCtrl
+{
+    public Button EvtCloseBtn = null!, EvtCancelBtn = null!;
+    public Box ObjList = null!;
+    public Scroll ScrollViewConstruct = null!;
+    public Grid GridConstruct = null!;
 }

@@ -15,13 +15,11 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 
     public UIDwellerInfoSystem() : base("Character:UICharacter", cPropertyItem, cSkillItem) => mIsNeedHideBG = true;
 
-    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt => { if (mUICtrl != null && evt.GetParam1() is uint role && role == mDweller?.RoleID) _InitAllCtrlData(mDweller); });
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt => { if (Shown != null && evt.GetParam1() is uint role && role == mDweller?.RoleID) _InitAllCtrlData(mDweller); });
 
     public void OpenUIbyDweller(DwellerActor? dweller)
     {
-        if (dweller == null) return;
-        OpenUI();                                          // first: one that is closing forgets whom it showed
-        mDweller = dweller;
+        if (dweller != null) OpenUIFor(() => mDweller = dweller);
     }
 
     protected override void _OnAllPreloadFinish()
@@ -79,7 +77,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     /// <summary>Those who rest get better before the player's eyes.</summary>
     public override void SysUpdate()
     {
-        if (mUICtrl != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp)) _InitRoleLife(mDweller);
+        if (Shown != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp)) _InitRoleLife(mDweller);
     }
 
     void _AddPropertyItem(Grid grid, int name, string icon, string value)
@@ -112,6 +110,14 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;
         mUICtrl.TweenTip.Play();
+    }
+
+    /// <summary>First the words about a skill.</summary>
+    public override bool GoBack()
+    {
+        if (mCurSelect == null) return base.GoBack();
+        _HideSpecialTip();
+        return true;
     }
 
     void _HideSpecialTip()

@@ -29,7 +29,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
 
     public void RefreshDwellerInfo()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
         mUICtrl.GridDwellerList.Node.Clear();
         foreach (uint role in MainDataManager.Instance.GetHasRoleData())
@@ -79,4 +79,23 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
                 if (room.CanAddDweller(null)) { DwellerDragItem.MoveTo(dweller, room, 0); return; }
         UIFloatTextSystem.AddPopupTextYYBID(13002);
     }
+}
+
+public sealed class UIDwellerSettingCtrl : CBaseDlgCtrl
+{
+    public const string cRestArea = nameof(EvtDwellerList);              // heads can be dropped on it
+
+    public Button EvtCommonBackBtn = null!, EvtDwellerList = null!;
+    public Scroll ScrollViewDwellerList = null!, ScrollViewRoomList = null!;
+    public Grid GridDwellerList = null!, GridRoomList = null!;
+}
+
+/// <summary>A room with the places for those who work or learn there.</summary>
+public sealed class UIHouseListBar : CBaseUICtrl
+{
+    public Button EvtDwellerRoomItem = null!, EvtTrainingBtn = null!;
+    public Box TexRoomIcon = null!, SpriteProduceResIcon = null!;
+    public Text LabelRoomName = null!, LabelRoomValue = null!, LabelProduceResValue = null!;
+    public Grid GridDwellerList = null!;
+    public Room? Room { get; set; }
 }

@@ -16,12 +16,12 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
     {
-        if (mUICtrl == null || evt.GetParam1() is not uint role || role != mLesson?.Dweller.RoleID) return;
+        if (Shown == null || evt.GetParam1() is not uint role || role != mLesson?.Dweller.RoleID) return;
         if (mLesson.IsLevelLimit) AnimCloseUI(); else _InitAllCtrlData(mLesson);
     });
 
-    public void OpenUI(DwellerLesson lesson) { OpenUI(); mLesson = lesson; }  // in this order: one that is closing forgets its lesson
-    public Button? GetDwellerUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
+    public void OpenUI(DwellerLesson lesson) => OpenUIFor(() => mLesson = lesson);
+    public Button? GetDwellerUpgradeBtn() => Shown?.EvtUpgradeBtn;
 
     protected override void _OnAllPreloadFinish()
     {
@@ -124,7 +124,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, price), "405", TableHelper.GetTextByYYBID(11801), _ =>
         {
-            if (mUICtrl == null || !_HasEverything(lesson)) return;      // first: energy must not be spent for nothing
+            if (Shown == null || !_HasEverything(lesson)) return;      // first: energy must not be spent for nothing
             if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
             if (!_StartUpgrade(lesson)) return;
             MainDataManager.Instance.SubEnergy(price);

@@ -12,7 +12,7 @@ public sealed partial class UIMainInterfaceSystem
 
     void _InitBuildingList()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
         mUpgradingRoomList = scene.GetUpgradingRoom() ?? [];
         uint builders = MainDataManager.Instance.BuildingList;

@@ -53,7 +53,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     public override void SysUpdate()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         _RefreshBuildingListUpgradeTime();
         _RollResData(App.Current.Clock.RealStep);
     }
@@ -67,20 +67,20 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>The flags make room for a panel or a full screen; name and stores stay, and rearranging beside a panel.</summary>
     public void SetBtnVisible(bool visible)
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
         mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden;
     }
 
-    public void SetGoodsVisible(bool visible) { if (mUICtrl != null) mUICtrl.EvtPlayer.Node.Active = mUICtrl.GridRes.Active = visible; }
+    public void SetGoodsVisible(bool visible) { if (Shown != null) mUICtrl.EvtPlayer.Node.Active = mUICtrl.GridRes.Active = visible; }
 
-    public Node? GetParent() => mUICtrl?.ContainerObject;
-    public Button? GetConstructBtn() => mUICtrl?.EvtConstructBtn;
-    public Button? GetTaskBtn() => mUICtrl?.EvtTaskBtn;
-    public Button? GetExploreMapBtn() => mUICtrl?.EvtExploreMapBtn;
+    public Node? GetParent() => Shown?.ContainerObject;
+    public Button? GetConstructBtn() => Shown?.EvtConstructBtn;
+    public Button? GetTaskBtn() => Shown?.EvtTaskBtn;
+    public Button? GetExploreMapBtn() => Shown?.EvtExploreMapBtn;
 
     /// <summary>Where goods fly to when they are collected.</summary>
-    public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? mUICtrl?.SpriteResIcon[slot].Node : null;
+    public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? Shown?.SpriteResIcon[slot].Node : null;
 
     static uint _ResNum(int slot) => BagSystem.Instance.GetItemCountById((uint)cStores[slot].Item);
 
@@ -106,7 +106,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>What the rooms have made arrives with a beat of the icon, and the number follows.</summary>
     void _OnResDataChanged(int slot, IEvent evt)
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         if (evt.GetParam1() is > 0f && evt.GetParam2() is true)
         {
             var tween = mUICtrl.TweenResIcon[slot];
@@ -121,7 +121,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     void _InitTaskData()
     {
-        if (mUICtrl == null) return;
+        if (Shown == null) return;
         var tasks = TaskManager.Instance;
         bool finished = tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished);
         mUICtrl.SpriteTaskRedTip.Active = finished;
@@ -131,7 +131,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>The flag of new arrivals hangs out while somebody waits.</summary>
     void _InitNewRoleInfo()
     {
-        if (mUICtrl != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.GetHasRoleNum() != MainDataManager.Instance.GetAllSavedRoleData().Count;
+        if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.GetHasRoleNum() != MainDataManager.Instance.GetAllSavedRoleData().Count;
     }
 
     void _RegisterClickEvent()

@@ -17,8 +17,9 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
     public void ShowTipSeparate() => _ShowTip(cSeparateText);
     void _ShowTip(uint text) { if (State == EUIState.Open) mUICtrl.LabelMainTip.Words = TableHelper.GetTextByYYBID(text); }
 
-    public Button? GetSaveBtn() => mUICtrl?.EvtSaveBtn;
-    public Button? GetQuitBtn() => mUICtrl?.EvtExit;
+    public Button? GetSaveBtn() => Shown?.EvtSaveBtn;
+    public Button? GetQuitBtn() => Shown?.EvtExit;
+    public override bool GoBack() => GoBackBy(Construction.IsSeparating ? Shown?.EvtExitSeparate : GetQuitBtn());
 
     protected override void _OnAllPreloadFinish()
     {
@@ -53,4 +54,10 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
         foreach (var button in (ReadOnlySpan<Button>)[mUICtrl.EvtSaveBtn, mUICtrl.EvtCancelChange, mUICtrl.EvtExit, mUICtrl.EvtSeparateBtn]) button.Node.Active = !separating;
         mUICtrl.EvtExitSeparate.Node.Active = separating;
     }
+}
+
+public sealed class UIReconstructCtrl : CBaseDlgCtrl
+{
+    public Button EvtSaveBtn = null!, EvtCancelChange = null!, EvtExit = null!, EvtSeparateBtn = null!, EvtExitSeparate = null!;
+    public Text LabelMainTip = null!;
 }

@@ -18,15 +18,13 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 
     public override void AddAllEvents()
     {
-        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (mUICtrl != null && evt.GetParam1() is uint id && id == mRoom?.PropTempID) _InitAllCtrlData(mRoom); });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (Shown != null && evt.GetParam1() is uint id && id == mRoom?.PropTempID) _InitAllCtrlData(mRoom); });
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshDwellers());
     }
 
     public void OpenUIbyRoom(Room? room)
     {
-        if (room == null) return;
-        OpenUI();                                          // first: one that is closing forgets its room
-        mRoom = room;
+        if (room != null) OpenUIFor(() => mRoom = room);
     }
 
     protected override void _OnAllPreloadFinish()
@@ -106,6 +104,14 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         }
     }
 
+    /// <summary>First the list that lies over the screen.</summary>
+    public override bool GoBack()
+    {
+        if (!mIsShowEditMode) return base.GoBack();
+        _ShowEditMode(false);
+        return true;
+    }
+
     void _ShowEditMode(bool edit)
     {
         if (edit == mIsShowEditMode) return;
@@ -117,14 +123,14 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     /// <summary>After somebody has moved or learned something.</summary>
     public void RefreshDwellers()
     {
-        if (mUICtrl == null || mRoom == null) return;
+        if (Shown == null || mRoom == null) return;
         _LoadRoomProperties(mRoom);
         _LoadDwellerActor(mRoom);
     }
 
     public override void SysUpdate()
     {
-        if (mUICtrl == null || App.Current.Clock.Now < mRefreshTimeRec + 0.2) return;
+        if (Shown == null || App.Current.Clock.Now < mRefreshTimeRec + 0.2) return;
         mRefreshTimeRec = App.Current.Clock.Now;
         foreach (var head in mWorkers) head.Refresh();
         foreach (var head in mOthers) head.Refresh();
@@ -142,5 +148,22 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public Button? GetSecondWorker() => mWorkers.ElementAtOrDefault(1)?.EvtDwellerHeadItem;
     public Button? GetFirstDweller() => mOthers.ElementAtOrDefault(0)?.EvtDwellerHeadItem;
     public Button? GetDwellerById(uint roleId) => mWorkers.Concat(mOthers).FirstOrDefault(head => head.Dweller?.RoleID == roleId)?.EvtDwellerHeadItem;
-    public Button? GetCloseBtn() => mUICtrl?.EvtCommonClose;
+    public Button? GetCloseBtn() => Shown?.EvtCommonClose;
+}
+
+public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtTurnBtn = null!;
+    public Text LabelBoardTitle = null!, LabelBoardDescription = null!;
+    public Box TexBoardIcon = null!;
+    public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
+    public Tween TweenBoardDescription = null!, TweenHeroList = null!;
+    public Scroll ScrollViewHeroList = null!;
+}
+
+/// <summary>What the room makes, holds or allows.</summary>
+public sealed class UIRoomInfoPropertyItem : CBaseUICtrl
+{
+    public Text LabelResName = null!, LabelResValue = null!;
+    public Box SpriteResIcon = null!;
 }

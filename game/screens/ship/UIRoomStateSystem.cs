@@ -26,15 +26,21 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     /// <param name="showMask">opened from another screen: has a close button of its own</param>
     public void OpenUIbyRoom(Room? room, bool showMask)
     {
-        if (room == null || mUICtrl != null && mRoom == room && mIsShowMask == showMask) return;
+        if (room == null || Shown != null && mRoom == room && mIsShowMask == showMask) return;
         if (mIsShowMask != showMask) CloseUI();
         (mRoom, mIsShowMask, mRecRoomUpgradeTime) = (room, showMask, -1);
-        if (mUICtrl != null) { RefreshUI(); return; }
+        if (Shown != null) { RefreshUI(); return; }
         OpenUI();
         UIManagerSystem.Instance.HideBG(this, showMask);
     }
 
     public override void AnimCloseUI() => CloseUI();
+    public override bool GoBack()
+    {
+        if (!mIsShowMask) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(null);
+        CloseUI();
+        return true;
+    }
     public override void CloseUI()
     {
         base.CloseUI();
@@ -61,11 +67,11 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     }
 
     /// <summary>Hidden behind a full screen, but not closed; one that stands in front of it stays.</summary>
-    public void SetUIVisible(bool visible) { if (mUICtrl != null) mUICtrl.ContainerObject.Active = visible || mIsShowMask; }
+    public void SetUIVisible(bool visible) { if (Shown != null) mUICtrl.ContainerObject.Active = visible || mIsShowMask; }
 
     public void RefreshUI()
     {
-        if (mUICtrl == null || mRoom == null) return;
+        if (Shown == null || mRoom == null) return;
         var type = mRoom.RoomType;
         mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
         mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
@@ -119,7 +125,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     public override void SysUpdate()
     {
-        if (mUICtrl == null || mRoom == null) return;
+        if (Shown == null || mRoom == null) return;
         if (mRoom is ProductionRoom { RoomLevel: > 0 } working && App.Current.Clock.Frame % 30 == 0) _ShowStore(working);
         if (mRoom.IsRoomInState(ERoomState.Upgrading) && mRoom.GetUpgradeLastTime() != mRecRoomUpgradeTime) _RefreshRoomUpgradeEnergyInfo();
         foreach (var slot in mUICtrl.WidgetHeroUpgradeItem) slot.Refresh();
@@ -152,11 +158,22 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (refusal > 0) UIFloatTextSystem.AddPopupTextYYBID(refusal); else room.Speedup();
     }
 
-    public Button? GetRoomInfoBtn() => mUICtrl?.EvtInfoBtn;
-    public Button? GetRoomUpgradeCostBtn() => mUICtrl?.EvtUpgradeBtn;
-    public Button? GetReconsitutionBtn() => mUICtrl?.EvtReconsitutionBtn;
-    public Button? GetDwellerRoleUpgradeBtn() => mUICtrl?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
+    public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
+    public Button? GetRoomUpgradeCostBtn() => Shown?.EvtUpgradeBtn;
+    public Button? GetReconsitutionBtn() => Shown?.EvtReconsitutionBtn;
+    public Button? GetDwellerRoleUpgradeBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
     public Button? GetDwellerActiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
     public Button? GetDwellerPassiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
-    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => mUICtrl?.WidgetHeroUpgradeItem[0].EvtUpgradeSpeedup;
+    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtUpgradeSpeedup;
+}
+
+public sealed class UIRoomStateCtrl : CBaseDlgCtrl
+{
+    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!, LabelRoomTip = null!, LabelOutput = null!, LabelStore = null!;
+    public Bar SliderStore = null!;
+    public Grid GridRoomHero = null!;
+    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
+    public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetStore = null!, SpriteGoods = null!;
+    public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
+    public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
 }

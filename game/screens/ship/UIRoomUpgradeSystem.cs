@@ -12,8 +12,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade", cProItem, cConditionItem) => mIsNeedHideBG = true;
 
-    public void OpenUIbyRoom(Room room) { OpenUI(); mRoom = room; }      // in this order: one that is closing forgets its room
-    public Button? GetUpgradeBtn() => mUICtrl?.EvtUpgradeBtn;
+    public void OpenUIbyRoom(Room room) => OpenUIFor(() => mRoom = room);
+    public Button? GetUpgradeBtn() => Shown?.EvtUpgradeBtn;
 
     protected override void _OnAllPreloadFinish()
     {
@@ -90,3 +90,17 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mRoom = null;
     }
 }
+
+public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
+{
+    public Button EvtCommonClose = null!, EvtUpgradeBtn = null!;
+    public Box TexHouseIcon = null!, SpriteCostResIcon = null!;
+    public Text LabelHouseName = null!, LabelCostResValue = null!, LabelCostTimeValue = null!;
+    public Grid GridHouseProperties = null!, GridCondition = null!;
+}
+
+/// <summary>Something that the next level makes better.</summary>
+public sealed class UIRoomUpgradeProItem : CBaseUICtrl { public Text LabelProTitle = null!, LabelProValue1 = null!, LabelProValue2 = null!; }
+
+/// <summary>Rooms that the ship must have first.</summary>
+public sealed class UIRoomConditionItem : CBaseUICtrl { public Text LabelConValue = null!; }

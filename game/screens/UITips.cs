@@ -1,0 +1,78 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>An explanation in plain words.</summary>
+public sealed class UITextTipCtrl : CBaseUICtrl
+{
+    public Text LabelTipDesc = null!;
+}
+
+/// <summary>Tells what an item is good for.</summary>
+public sealed class UIItemTipCtrl : CBaseUICtrl
+{
+    const uint cCountText = 12003;
+
+    public Text LabelItemName = null!, LabelItemNum = null!, LabelItemDescribe = null!;
+    public Box TexItemIcon = null!, TexItemQuality = null!;
+
+    public void InitItemData(ItemDataTemplate item, uint num)
+    {
+        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), TableHelper.GetTextByYYBID(cCountText, num), item.GetDesc());
+        SetUITexBySys(TexItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+        SetUITexBySys(TexItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+    }
+}
+
+/// <summary>Tells who waits in a fight.</summary>
+public sealed class UIMonsterTipCtrl : CBaseUICtrl
+{
+    public Text LabelMonsterName = null!, LabelMonsterDescribe = null!;
+    public Box TexMonsterIcon = null!, TexMonsterQuality = null!;
+
+    public void InitMonsterData(RecordRoleInfo role)
+    {
+        (LabelMonsterName.Words, LabelMonsterDescribe.Words) = (role.RoleName, role.RoleDes);
+        SetUITexBySys(TexMonsterIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
+        SetUITexBySys(TexMonsterQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
+    }
+}
+
+/// <summary>Tells what a skill does at one of its levels.</summary>
+public sealed class UISkillTipCtrl : CBaseUICtrl
+{
+    const uint cLevelText = 10203;
+
+    public Text LabelSkillName = null!, LabelSkillLevel = null!, LabelSkillDescribe = null!;
+    public Box TexSkillIcon = null!;
+
+    public void InitSkillData(SkillLevelData level, RecordSkill skill)
+    {
+        (LabelSkillName.Words, LabelSkillLevel.Words, LabelSkillDescribe.Words) = (skill.SkillName, TableHelper.GetTextByYYBID(cLevelText) + level.CurLevel, skill.SkillDes);
+        SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
+    }
+}
+
+/// <summary>What a box surely holds, and what it may hold.</summary>
+public sealed class UIBoxTipCtrl : CBaseUICtrl
+{
+    public Node WidgetFixed = null!, WidgetRandom = null!;
+    public Grid GridFixed = null!, GridRandom = null!;
+}
+
+/// <summary>One item in a box: how many of them, or, when luck decides, only its name.</summary>
+public sealed class UIBoxTipItemCtrl : CBaseUICtrl
+{
+    public Box TexItemIcon = null!, TexItemQuality = null!;
+    public Text LabelItemName = null!, LabelItemNum = null!;
+
+    public void RefreshShowData(stBoxShowData show, bool isRandom)
+    {
+        if (ItemManager.Instance.GetItemById(show.ShowItemID) is not { } item) return;
+        SetUITexBySys(TexItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+        SetUITexBySys(TexItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        LabelItemName.Words = item.GetName();
+        LabelItemNum.Words = show.ShowItemNumMin == show.ShowItemNumMax ? $"{show.ShowItemNumMin}" : $"{show.ShowItemNumMin}-{show.ShowItemNumMax}";
+        (LabelItemName.Node.Active, LabelItemNum.Node.Active) = (isRandom, !isRandom);
+    }
+}

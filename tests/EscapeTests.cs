@@ -1,0 +1,85 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>What stands in front goes first.</summary>
+public class EscapeTests
+{
+    static void Press(App app)
+    {
+        app.Input.Back = true;
+        app.Step();
+        app.Input.Back = false;
+        app.Wait(0.6);
+    }
+
+    static string Open(App app) => string.Join(' ', UIManagerSystem.Instance.sUIRoot.Children.Select(node => node.Get<CBaseDlgCtrl>())
+        .Where(ctrl => ctrl is not (null or UIMainInterfaceCtrl or UIFloatTextCtrl)).Select(ctrl => ctrl!.GetType().Name[2..^4]));
+
+    [Fact]
+    public void It_closes_one_thing_after_another_and_asks_at_the_end()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1.5);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(Voyage.Dweller(301).WorkingRoom);
+        app.Wait(0.5);
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(Voyage.Dweller(301).WorkingRoom);
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        UITipSystem.Instance.ShowTipForItem(401, 5);
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => Assert.Fail("nobody has agreed"));
+        app.Wait(0.5);
+        var seen = new List<string> { Open(app) };
+        for (int i = 0; i < 7; i++) { Press(app); seen.Add(Open(app)); }
+        Assert.Equal(["RoomState Task RoomInfo Tip MessageBox", "RoomState Task RoomInfo Tip", "RoomState Task RoomInfo", "RoomState Task", "RoomState", "", "MessageBox", ""], seen);
+        Assert.False(app.Quit);
+
+        app.Tap("EvtRes2");                                // a tip that goes with the next tap
+        Assert.True(app.Keep.Below("WidgetTipRes")!.Active);
+        Press(app);
+        Assert.Equal((false, ""), (app.Keep.Below("WidgetTipRes")!.Active, Open(app)));
+    }
+
+    [Theory, InlineData(1000), InlineData(0.2)]            // seconds between two presses: held all the time, or hammered
+    public void Whoever_skips_the_start_movie_is_not_asked_whether_to_leave(double pace)
+    {
+        using var app = Launch.Start(new Host());
+        double left = double.MaxValue;
+        app.Until(() => (left -= 1 / 60.0) < 0, each: () =>
+        {
+            app.Input.Back = app.Clock.RealNow / pace % 1 < 0.5;
+            if (left > 100 && app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true }) left = 3;
+            Assert.False(app.Keep.Get<CGameRoot>() != null && UIMessageBoxSystem.Instance.IsUIOpend());
+        });
+        app.Input.Back = false;
+        app.Wait(1.2);
+        Press(app);
+        Assert.Equal("GameLogin MessageBox", Open(app));
+    }
+
+    [Fact]
+    public void A_movie_is_skipped_and_the_fight_waits_for_the_answer_and_goes_on_at_its_speed()
+    {
+        using var app = Stage.Ship(save: Battle.Team(110));
+        MainDataManager.Instance.SetFightSpeed(2);
+        var scene = app.Goto(110);
+        app.Until(() => app.Keep.Below("ParentCannotTouch") is { Active: true });
+        Press(app);
+        app.Wait(0.6);
+        var first = scene.SimpleMainTeam!.GetAllFighter()[0];
+        Assert.True(first.IsInState(ECharacterState.Fighting));
+        Assert.Equal(("MainFight", 1.5f), (Open(app), app.Clock.Scale));
+        Press(app);
+        double now = app.Clock.Now;
+        app.Wait(2);
+        Assert.Equal(("MainFight MessageBox", now), (Open(app), app.Clock.Now));
+        Press(app);
+        Assert.Equal(("MainFight", 1.5f, EFightResult.None), (Open(app), app.Clock.Scale, scene.Result));
+        Press(app);
+        app.Tap("EvtDoubleConfirm");
+        app.Wait(0.5);
+        Assert.Equal((EFightResult.Defeat, 1), (scene.Result, app.Clock.Scale));
+    }
+}
