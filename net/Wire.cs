@@ -52,6 +52,25 @@ public static class Wire
         foreach (var step in Steps(into.GetType())) if (step.Received) Read(from, into, step);
     }
 
+    /// <summary>So many records, for messages that tell in their own way what comes.</summary>
+    public static T[] ReadList<T>(ByteBuffer from, int count) where T : WireRecord, new()
+    {
+        var list = new T[count];
+        for (int i = 0; i < count; i++) (list[i] = new()).UnPackData(from);
+        return list;
+    }
+
+    /// <summary>All fields but those named. Each record keeps its own arrays.</summary>
+    public static void Copy<T>(T from, T into, params ReadOnlySpan<string> but) where T : WireRecord
+    {
+        foreach (var step in Steps(typeof(T)))
+        {
+            if (but.Contains(step.Field.Name)) continue;
+            if (step.Field.GetValue(from) is not Array array) step.Field.SetValue(into, step.Field.GetValue(from));
+            else array.CopyTo((Array)step.Field.GetValue(into)!, 0);
+        }
+    }
+
     internal static void Write(ByteBuffer to, object from, Step step)
     {
         var value = step.Field.GetValue(from);
@@ -144,7 +163,7 @@ public static class Wire
             bool sent = !message || level.IsDefined(typeof(SentAttribute), false), received = !message || level.IsDefined(typeof(ReceivedAttribute), false);
             var own = level.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
                 .Where(field => !field.IsDefined(typeof(HeldAttribute))).OrderBy(field => field.MetadataToken)
-                .Select(field => Describe(type, field, sent, received));
+                .Select(field => Describe(type, field, sent, received)).Where(step => step.Sent || step.Received);
             steps.InsertRange(0, own);
         }
         return [.. steps];

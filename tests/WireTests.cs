@@ -10,10 +10,10 @@ namespace Orvelund.Tests;
 /// <summary>Messages are exactly the bytes that the other side expects.</summary>
 public class WireTests
 {
-    static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
-    static string Hex(stNullClientCmd message) { message.Pack(); return Convert.ToHexString(message.GetDataBytes()!); }
-    static string Text(string text, int wide) => Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(text)).PadRight(wide * 2, '0');
-    static T Read<T>(string hex) where T : stNullClientCmd, new() { var message = new T(); message.UnPack(Bytes(hex)); return message; }
+    internal static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
+    internal static string Hex(stNullClientCmd message) { message.Pack(); return Convert.ToHexString(message.GetDataBytes()!); }
+    internal static string Text(string text, int wide) => Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(text)).PadRight(wide * 2, '0');
+    internal static T Read<T>(string hex) where T : stNullClientCmd, new() { var message = new T(); message.UnPack(Bytes(hex)); return message; }
 
     [Fact]
     public void Numbers_travel_with_their_lowest_byte_first_and_texts_fill_their_field()
