@@ -15,6 +15,21 @@ public class LiftTests
         public void LeaveElevator(ElevatorRoom elevator) { told.Add($"{name} out"); lift.UserLeftElevatorNotified(this); }
     }
 
+    /// <summary>A lift that waits for somebody glows.</summary>
+    [Fact]
+    public void A_lift_is_awaited_until_its_rider_stands_inside()
+    {
+        using var app = Stage.Empty();
+        var lift = new ElevatorRoom();
+        lift.ResetState();
+        var rider = new Rider("1", lift, []);
+        lift.AddPotencialUser(rider);
+        lift.UserWaitingNotified(rider);
+        Assert.True(lift.IsAwaited);
+        for (int i = 0; i < 120; i++) { app.Step(); lift.RunFrame(); }
+        Assert.False(lift.IsAwaited);
+    }
+
     [Fact]
     public void Six_ride_at_a_time_on_places_of_their_own_and_arrivals_leave_first()
     {

@@ -55,6 +55,63 @@ public class RoomTests
         Assert.True(galley.IsRoomProduceIconShow());
     }
 
+    /// <summary>Builders who were done after an hour, a cook and a helper in the Galley, somebody who was badly hurt.</summary>
+    [Fact]
+    public void A_night_away_is_worth_as_much_as_a_night_on_board()
+    {
+        const int night = 4 * 3600;
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            var (galley, evening) = (Array.Find(account.RoomData, room => room is { PosRow: 1, PosCol: 5 })!, GameTimeSystem.GetCurTimestamp() - night);
+            (galley.HasRoleList, galley.ProductTimestamp, galley.TarRoomLevel, galley.UpgradeTimestamp) = ([302, 204], evening - 30, 2, evening);
+            foreach (var room in account.RoomData) if (room != galley) Array.Clear(room.HasRoleList);
+            (account.SaveTimeTick, account.RoleData[0].CurHp) = (evening, 1);
+        });
+        app.Wait(0.1);
+        var made = (KitchenRoom)Voyage.At(1, 5);
+        uint built = TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, 1)!.UpgradeTime;
+        Assert.Equal((2u, 2), (made.RoomLevel, made.GetInRoomDweller()!.Count));
+        Assert.Equal(made.GetProduceRate() * (night - built) / 3600, made.ProductValue, 2f);
+        Assert.True(Voyage.Dweller(101).IsHpFull());
+    }
+
+    /// <summary>What the player does most often: one click for each room, wherever its sign hangs, and none that opens or moves anything.</summary>
+    [Fact]
+    public void Goods_of_five_rooms_are_taken_with_five_clicks()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1.5);
+        CameraSystem.Instance.SetToPosition(new(45, -12, -22));
+        app.Step();
+        var eye = CameraSystem.Instance.CamPosition;
+        var all = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().ToList();
+        System.Numerics.Vector2 Sign(Room room) { var at = CameraSystem.Instance.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new System.Numerics.Vector3(0, 1.2f, 0)); return new(at.X, at.Y); }
+        Main.SubResPower(Main.PowerNum); Main.SubResFood(Main.FoodNum); Main.SubResWater(Main.WaterNum); Main.SubResMetal(Main.MetalNum);
+        foreach (var room in all) { room.ProductValue = 20; room.InitRoomProduceIcon(); }
+        app.Step();
+        var seen = all.FindAll(room => Sign(room) is { X: > 150 and < 1130, Y: > 60 and < 600 });
+        Assert.True(seen.Count >= 3, $"{seen.Count} in sight");
+        foreach (var room in seen)
+        {
+            Assert.True(room.IsRoomProduceIconShow());
+            (app.Input.Pointer, app.Input.Down) = (Sign(room), true);
+            app.Step();
+            app.Input.Down = false;
+            app.Wait(0.1);
+            Assert.Equal(0, room.ProductValue, 0.5f);
+        }
+        app.Wait(1);
+        Assert.Equal((null, eye, false), (Home.GetCurSelectedRoom(), CameraSystem.Instance.CamPosition, UIRoomStateSystem.Instance.IsUIOpend()));
+
+        // the next click on the same room chooses it
+        app.Input.Down = true;
+        app.Step();
+        app.Input.Down = false;
+        app.Step();
+        Assert.Same(seen[^1], Home.GetCurSelectedRoom());
+    }
+
     [Fact]
     public void Collected_goods_fly_from_their_room_to_their_store()
     {

@@ -135,7 +135,7 @@ public class SoundTests
         kitchen.ProductValue = 50;
         kitchen.InitRoomProduceIcon();
         MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
-        Hear("1010 1103", () => Tap(kitchen));
+        Hear("1103", () => Tap(kitchen));                                // and nothing opens
         Hear("1041", kitchen.StartUpgrade);
         Hear("1042", kitchen.SetUpgradeFinish);
         Hear("1101", MainSceneSystem.Instance.GetAllDwellerActor()![0].ShowLvUpEffect);

@@ -47,7 +47,7 @@ public partial class Character
         mWalkSpeed = PropAttrContainer.GetAttrFloatValue(EAttribute.WalkSpeed);
         mRunSpeed = PropAttrContainer.GetAttrFloatValue(EAttribute.RunSpeed);
         PropSkillContainer.InitAllAutoSkill();
-        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, mToUseCurHp == int.MaxValue ? PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp) : mToUseCurHp, 1);
+        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, MathF.Min(mToUseCurHp, PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp)), 1);
         mIsDataReady = true;
     }
 

@@ -4,6 +4,7 @@ namespace Orvelund.Game;
 public sealed class BigLandRoom : HomeRoomBase
 {
     public override int GetMaxDwellerCount() => 7;
+    public bool IsFull => GetInRoomDweller()!.Count >= GetMaxDwellerCount();
     public override bool CanAddDweller(DwellerActor? dweller) => false;
     public override bool IsCanAssignDwellerByRoomType() => false;
 

@@ -28,7 +28,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public override void OnTap(WidgetReference target)
     {
-        if (IsGuideScene) return;
+        if (IsGuideScene || _Collect(target)) return;
         if (target.GetAsDweller() is { } dweller)
         {
             LoggerHelper.Info("点击了角色：" + dweller.PropName);
@@ -39,6 +39,21 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         else Home?.SetCurSelectedRoom(room);
     }
     public override void OnTapEmpty() => ClearCurSelectedRoom();
+
+    /// <summary>Ready goods are taken and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
+    static bool _Collect(WidgetReference target)
+    {
+        if ((_SignAtPointer() ?? target.GetAsRoom()) is not ProductionRoom maker || !maker.IsCanCollect()) return false;
+        maker.OnRoomClick();
+        return true;
+    }
+    /// <summary>A sign counts also where somebody stands behind it.</summary>
+    static Room? _SignAtPointer()
+    {
+        var input = App.Current.Input;
+        var at = new Vector2(input.Pointer.X, input.Height - input.Pointer.Y) / input.Unit;
+        return Home?.GetAllRoomsList().Find(room => room.IsProduceIconAt(at));
+    }
 
     public override void OnDoubleTap(WidgetReference target)
     {

@@ -58,6 +58,13 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
         base.OnRoomMergeLevelChanged();
         _RestartProduction();
     }
+    /// <summary>When the builders left in the night, the room has worked since.</summary>
+    public override void FinishUpgrade()
+    {
+        long since = _UpgradeOverTime();
+        base.FinishUpgrade();
+        mProduceTimestamp -= since;
+    }
     void _RestartProduction()
     {
         (mTimeRecord, mProduceTimestamp) = (0, GameTimeSystem.GetCurTimestamp());
@@ -94,6 +101,9 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
         if (mProductValue < 1) OnRoomProduceIconHide();    // the store takes whole units only
         else if (SavedTime.Since(ref mGetResTimestamp) >= GET_RES_UPDATE_TIME) OnRoomProduceIconShow();
     }
+
+    /// <summary>Something waits here, and the store has a place for it.</summary>
+    public bool IsCanCollect() => IsRoomProduceIconShow() && !IsStoreFull();
 
     public override void OnRoomClick()
     {

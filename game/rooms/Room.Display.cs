@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -46,6 +47,8 @@ public abstract partial class Room
         SetLastingEffect(ERoomEffect.None);
     }
     public bool IsRoomProduceIconShow() => mRoomUIMono?.IsProduceIconShow() ?? false;
+    /// <param name="point">of the screen, in units from the upper left</param>
+    public bool IsProduceIconAt(Vector2 point) => mRoomUIMono is { } signs && signs.IsProduceIconShow() && signs.TexProduce.Area.Holds(point);
 
     public void OnRoomBuildIconShow()
     {

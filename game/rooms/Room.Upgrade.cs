@@ -30,6 +30,8 @@ public abstract partial class Room
     public virtual bool UpdateUpgrading() => mSetUpgradeFinish || _UpgradeUseTime() >= GetUpgradeTime();
     public void SetUpgradeFinish() => mSetUpgradeFinish = true;
     public int GetUpgradeLastTime() => (int)Math.Max(0, GetUpgradeTime() - _UpgradeUseTime());
+    /// <summary>Seconds since the running upgrade has ended; 0 for one that is paid to its end.</summary>
+    protected long _UpgradeOverTime() => mSetUpgradeFinish ? 0 : Math.Max(0, _UpgradeUseTime() - GetUpgradeTime());
     long _UpgradeUseTime() => mDBSaveRoomData is { } saved ? SavedTime.Since(ref saved.UpgradeTimestamp) : 0;
 
     public virtual void FinishUpgrade()
@@ -113,4 +115,5 @@ public abstract partial class Room
         OnRoomShowResGetAnim(value);
         ChangeToPreState();
     }
+    public bool IsSpeedup() => IsRoomInState(ERoomState.FastForward);
 }

@@ -10,6 +10,7 @@ public sealed class RoomArrival : Component
 
     public bool Falls = true;                              // rooms that grow together only raise dust
     Room mRoom = null!;
+    Vector3 mPlace;
 
     protected override void OnCreate()
     {
@@ -26,12 +27,14 @@ public sealed class RoomArrival : Component
         _Lift(0);
         Node.Remove(this);
     }
-    void _Lift(float height) => Node.Position = mRoom.PropPosition + new Vector3(0, height, 0);
+    void _Lift(float height) => Node.Position = _Place() + new Vector3(0, height, 0);
+    /// <summary>A room that grows together with a neighbour is gone, but its picture stands there until the new one has loaded.</summary>
+    Vector3 _Place() => mRoom.PropTempID == ObjectBase.cNoID ? mPlace : mPlace = mRoom.PropPosition;
 
     void _ShowDust(Node? effect)
     {
         if (effect?.Get<RoomBuildingMono>() is not { } building || !Node.Alive()) { effect?.Destroy(); return; }
-        effect.Position = mRoom.PropPosition;
+        effect.Position = _Place();
         (building.TargetRoom, building.AnimFinishCb) = (mRoom, _ => effect.Destroy());
     }
 }

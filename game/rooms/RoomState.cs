@@ -82,16 +82,19 @@ public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.Fast
     }
     protected override void OnExit(BaseState? nextState)
     {
-        _Grant();
         mOwnerRoom.OnRoomSpeedupIconHide();
+        if (!mIsOwed) return;                              // else somebody rearranges the ship before the two seconds are over
+        mOwnerRoom.OnRoomShowResGetAnim((uint)_Grant());
+        _Tell(EventEnum.OnFinishRoomFastForward);
     }
     public override void Cleanup() => _Grant();
 
     /// <summary>Once for each use, also when the player leaves the ship before the two seconds are over.</summary>
     float _Grant()
     {
-        if (!mIsOwed || mOwnerRoom is not ProductionRoom room) return 0;
+        bool owed = mIsOwed;
         mIsOwed = false;
+        if (!owed || mOwnerRoom is not ProductionRoom room) return 0;
         float amount = (TableHelper.GetAllParamsRecord(7)?.RealParamValue ?? 0) * room.GetProduceRate();
         room.AddToStore(amount);
         return amount;

@@ -17,8 +17,17 @@ public sealed partial class MainDataManager
     {
         mAllRoleData.Clear();
         mAllRoleData.AddRange(account.RoleData);
+        _Rest(account);
         RefreshHasRoleData();
         RefreshFightRoleData();
+    }
+
+    /// <summary>A night on board heals like an evening does. More than full is full.</summary>
+    static void _Rest(DBAccountData account)
+    {
+        if (account.SaveTimeTick == 0) return;             // was never left
+        double healed = SavedTime.Since(ref account.SaveTimeTick) * (double)BattleFormula.ParamHomeRevoverHp;
+        foreach (var role in account.RoleData) role.CurHp = (int)Math.Min(DBRoleData.FullHp, role.CurHp + healed);
     }
 
     public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;

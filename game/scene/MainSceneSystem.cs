@@ -130,6 +130,7 @@ public sealed class MainSceneSystem : GameSystemBase
     {
         if (GetDwellerByRoleID(roleID) != null) { LoggerHelper.Info("角色已经拥有了！"); return null; }
         if (GetCurHomeScene()?.PropBigLandRoom is not { } gangway || !gangway.IsLoadObjResFinish()) { LoggerHelper.Error("资源还没加载完成，怎么就创建对象了"); return null; }
+        if (gangway.IsFull) { LoggerHelper.Info($"No place at the gangway for {roleID}"); return null; }
         var dweller = RoleFactory.CreateDwellerActor();
         dweller.InitDBSaveDataNew(roleID);
         dweller.InitDwellerRoleData(roleID);

@@ -152,7 +152,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
         mUICtrl.EvtNewRoleBtn.Click = _ =>
         {
-            CameraSystem.Instance.ZoomToPositionFar(new(32, -2, 0));     // the arrival area
+            if (MainSceneSystem.Instance.GetCurHomeScene()?.PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
             UIFloatTextSystem.AddPopupTextYYBID(80067);
         };
         mUICtrl.EvtExploreMapBtn.Click = _ => UIExploreWorldSystem.Instance.OpenUI();
