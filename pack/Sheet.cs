@@ -9,7 +9,7 @@ namespace Orvelund.Pack;
 /// <summary>Turns a table as people edit it (a comma-separated sheet) into the text of a table file.</summary>
 static class Sheet
 {
-    /// <summary>Lists in one cell are parted by "|"; "\n" is a new line.</summary>
+    /// <summary>Lists in one cell are parted by "|"; "\n" is a new line. A column whose name begins with "#" holds remarks.</summary>
     public static byte[] ToJson(string sheet, TableBase table)
     {
         using var memory = new MemoryStream();
@@ -18,13 +18,13 @@ static class Sheet
             json.WriteStartObject();
             json.WriteStartArray(table.ListName);
             using var lines = Lines(sheet).GetEnumerator();
-            var columns = lines.MoveNext() ? lines.Current.ConvertAll(name => Fields.Of(table.RowType).FirstOrDefault(f => f.Name == name)
+            var columns = lines.MoveNext() ? lines.Current.ConvertAll(name => name.StartsWith('#') ? null : Fields.Of(table.RowType).FirstOrDefault(f => f.Name == name)
                 ?? throw new FormatException($"{table.mTableResName} has a column '{name}' that no row knows")) : [];
             while (lines.MoveNext())
             {
                 json.WriteStartObject();
                 if (lines.Current.Count != columns.Count) throw new FormatException($"{table.mTableResName}, row {lines.Current[0]} has {lines.Current.Count} cells of {columns.Count}");
-                for (int i = 0; i < columns.Count; i++) Write(json, columns[i].Name, columns[i].FieldType, lines.Current[i]);
+                for (int i = 0; i < columns.Count; i++) if (columns[i] is { } column) Write(json, column.Name, column.FieldType, lines.Current[i]);
                 json.WriteEndObject();
             }
             json.WriteEndArray();

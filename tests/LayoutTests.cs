@@ -148,6 +148,6 @@ public class LayoutTests
         var workers = account.RoomData.SelectMany(room => room.HasRoleList).Where(role => role != 0).Order().ToList();
         return string.Join(" ", account.RoomData.GroupBy(room => room.RoomType).OrderBy(kind => kind.Key).Select(kind => $"{kind.Key}:{kind.Sum(room => room.RoomMergeLevel)}"))
             + " / " + string.Join(" ", workers);
-        static uint RecordID(DBRoomData room) => ConstructionSystem.IsRoomCanMerge((ERoomType)room.RoomType) ? room.RoomType + room.RoomMergeLevel : room.RoomType;
+        static uint RecordID(DBRoomData room) => RoomKind.Of((ERoomType)room.RoomType)!.RowID(room.RoomMergeLevel);
     }
 }

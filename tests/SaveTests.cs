@@ -143,6 +143,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_larger_ship_keeps_what_was_built_on_its_new_deck()
+    {
+        App Sail() => Stage.Ship(new Captain.Disk(folder), atLogin: () => Hull.Home.Decks = [.. Hull.Home.Decks, "################"]);
+        using (var app = Sail())
+        {
+            ConstructionSystem.Instance.AddRoomByBuild(ERoomType.Kitchen, 6, 3);
+            app.Wait(0.2);
+        }
+        using (Sail()) Assert.IsType<KitchenRoom>(Voyage.At(6, 3));
+    }
+
+    [Fact]
     public void The_whole_game_sails_with_a_strange_account_and_finds_the_ship_as_it_was_left()
     {
         using (Stage.Ship(new Captain.Disk(folder))) { }

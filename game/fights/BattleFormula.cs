@@ -16,7 +16,7 @@ public struct BattleFormulaParam
 public sealed class BattleFormula
 {
     // weights of the chances, anger, and what a night's rest gives; the table AllParams overrides them
-    static readonly uint[] rows = [2, 3, 101, 102, 103, 104, 105];
+    static readonly EParam[] rows = [EParam.CritWeight, EParam.HitWeight, EParam.MostAnger, EParam.AngerOfSkill, EParam.AngerOfLoss, EParam.AngerOfKill, EParam.RestPerSecond];
     readonly float[] values = [0.1f, 2.5f, 100, 10, 10, 10, 10];
     static float[] Values => App.Current.Single<BattleFormula>().values;
 
@@ -31,7 +31,7 @@ public sealed class BattleFormula
     public static void PreloadParam()
     {
         for (int i = 0; i < rows.Length; i++)
-            if (TableHelper.GetAllParamsRecord(rows[i]) is { } row) Values[i] = row.RealParamValue;
+            if (TableHelper.GetAllParamsRecord((uint)rows[i]) is { } row) Values[i] = row.RealParamValue;
     }
 
     public static float GetHitRate(float srcHitValue, float tarDodgeValue) => _Chance(srcHitValue, ParamHit_N, tarDodgeValue);

@@ -15,7 +15,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     uint mTimeRecord;
 
     static DBAlarmMapData[] _Empty() => [.. Enumerable.Range(0, MAX_ALARM_MAP_NUM).Select(_ => new DBAlarmMapData())];
-    static int _Param(uint id) => (int)(TableHelper.GetAllParamsRecord(id)?.RealParamValue ?? 0);
+    static int _Param(EParam param) => (int)TableHelper.GetParam(param);
 
     // ---- events
     public override void AddAllEvents()
@@ -38,7 +38,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
 
     void _OnRoomUpgradeFinished(IEvent evt)
     {
-        if (MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is ShipEngineRoom engine && engine.RoomLevel == _Param(14) && IsCanRefreshAlarmMap())
+        if (MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is ShipEngineRoom engine && engine.RoomLevel == _Param(EParam.AlarmLevel) && IsCanRefreshAlarmMap())
             RefreshAllAlarmMapData();
     }
     void _OnExploreMapFinished(IEvent evt) { if (MainDataManager.Instance.GetTrunkExploreMapId() == cFirstTrunkMapID && IsCanRefreshAlarmMap()) RefreshAllAlarmMapData(); }
@@ -55,7 +55,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     public bool IsFullAlarm() => Array.TrueForAll(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
     public bool IsHasAlarm() => Array.Exists(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
     public bool IsCanRefreshAlarmMap() =>
-        MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(14) && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();
+        MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(EParam.AlarmLevel) && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();
     static Room? _Engine() => MainSceneSystem.Instance.GetAllRoomsList()?.Find(static room => room.RoomType == ERoomType.ShipEngineRoom);
 
     /// <summary>Seconds until the next map.</summary>
@@ -79,7 +79,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
             _UpdateAlarmMapDB();
             return;
         }
-        long late = SavedTime.Since(ref mAlarmMapTimestamp) - mAlarmMapRefreshTime, longest = Math.Max(1, _Param(13));
+        long late = SavedTime.Since(ref mAlarmMapTimestamp) - mAlarmMapRefreshTime, longest = Math.Max(1, _Param(EParam.LongestAlarmWait));
         if (late < 0) return;
         for (long due = late; due >= 0 && AddAlarmMapData(); due -= longest) { }         // one more for each long wait in between
         _RefreshAlarmMapTime(IsFullAlarm() ? 0 : (int)(late % longest));
@@ -90,9 +90,9 @@ public sealed class RoomUpdateSystem : GameSystemBase
     /// <param name="remainTime">seconds of the new interval that have passed already</param>
     void _RefreshAlarmMapTime(int remainTime)
     {
-        int shortest = Math.Max(1, _Param(12));
+        int shortest = Math.Max(1, _Param(EParam.ShortestAlarmWait));
         mAlarmMapTimestamp = GameTimeSystem.GetCurTimestamp();
-        mAlarmMapRefreshTime = Math.Max(0, App.Current.Random.Next(shortest, Math.Max(shortest, _Param(13)) + 1) - remainTime);
+        mAlarmMapRefreshTime = Math.Max(0, App.Current.Random.Next(shortest, Math.Max(shortest, _Param(EParam.LongestAlarmWait)) + 1) - remainTime);
     }
 
     // ---- maps

@@ -3,7 +3,6 @@ namespace Orvelund.Game;
 /// <summary>The gangway where newcomers wait for a place on board.</summary>
 public sealed class BigLandRoom : HomeRoomBase
 {
-    public override int GetMaxDwellerCount() => 7;
     public bool IsFull => GetInRoomDweller()!.Count >= GetMaxDwellerCount();
     public override bool CanAddDweller(DwellerActor? dweller) => false;
     public override bool IsCanAssignDwellerByRoomType() => false;

@@ -19,16 +19,16 @@ public sealed class DwellerPositionPack
     /// <summary>The script that makes a room's model also knows where people work there. In the rooms that teach, they learn at the same places.</summary>
     void _TakeFromModel(EngineRoomSectionMono section)
     {
-        var type = section.GetAsRoom()?.RoomType;
+        var kind = section.GetAsRoom()?.Kind;
         foreach (var post in section.Node.Get<Scenery>()?.Model.Posts ?? [])
         {
             var place = new Node("Place", section.Node) { LocalPosition = post.At };
             DwellerPositionList.Add(place.Add<DwellerPosition>(position =>
             {
                 position.PathNodeArray = post.Door == post.At ? [new() { LocalPostion = post.At }] : [new() { LocalPostion = post.Door }, new() { LocalPostion = post.At }];
-                (position.PositionType, position.IsFaceRight) = (type == ERoomType.BigLand ? EDwellerPositionType.BiglandQueue : EDwellerPositionType.WorkingSpot, post.Right);
+                (position.PositionType, position.IsFaceRight) = (kind?.Type == ERoomType.BigLand ? EDwellerPositionType.BiglandQueue : EDwellerPositionType.WorkingSpot, post.Right);
             }));
-            if (type is ERoomType.Training or ERoomType.Library or ERoomType.Research)
+            if (kind is { Teaches.Length: > 0 })
                 section.TrainingPosList.Add(place.Add<TrainingPosition>(training => training.TargetRot = post.Right ? 90 : -90));
         }
     }

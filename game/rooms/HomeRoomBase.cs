@@ -62,7 +62,7 @@ public abstract class HomeRoomBase : Room
     // ---- places
     public override uint[]? GetHasInDwellers() => mOwnerDwellerArr;
     public override List<DwellerActor>? GetInRoomDweller() => mOwnerDwellerList;
-    public virtual int GetMaxDwellerCount() => mRoomRecord.RoomColNum;
+    public int GetMaxDwellerCount() => Kind?.Places ?? mRoomRecord.RoomColNum;
 
     /// <summary>Counted from 1; 0 when somebody does not work here.</summary>
     public override int GetPosIndexByDweller(DwellerActor dweller) => Array.IndexOf(mOwnerDwellerArr, dweller.RoleID) + 1;

@@ -5,9 +5,6 @@ namespace Orvelund.Game;
 /// <summary>The ship itself: rooms and dwellers from the save, the chosen room and the dweller that is being dragged.</summary>
 public sealed class HomeScene : SceneBase
 {
-    /// <summary>Outside the hull: bow and stern narrow the upper decks.</summary>
-    internal static readonly (int RowFrom, int RowTo, int ColFrom, int ColTo)[] cLockedCells = [(0, 1, 0, 1), (2, 2, 0, 0), (0, 0, 8, 15), (1, 1, 14, 15), (2, 2, 15, 15)];
-
     DragDweller? mCurDragDweller;
     Room? mCurSelectedRoom;
 
@@ -22,8 +19,11 @@ public sealed class HomeScene : SceneBase
     {
         base.DoStarting();
         if (mSceneCfgData == null) { MainSceneSystem.Instance.LeaveBrokenScene(); return; }
-        ConstructionSystem.Instance.InitConstrcutionGrid(mSceneCfgData.RowNum, mSceneCfgData.ColNum, mSceneCfgData.TopLeftPos);
-        foreach (var (rowFrom, rowTo, colFrom, colTo) in cLockedCells) ConstructionSystem.Instance.LockGridRange(rowFrom, rowTo, colFrom, colTo);
+        var hull = Hull.Home;
+        ConstructionSystem.Instance.InitConstrcutionGrid(hull.Rows, hull.Cols, mSceneCfgData.TopLeftPos);
+        for (int row = 0; row < hull.Rows; row++)
+            for (int col = 0; col < hull.Cols; col++)
+                if (!hull.Holds(row, col)) ConstructionSystem.Instance.LockGridRange(row, row, col, col);
         mSceneCfgData.Run(_LoadShip());                    // ends with the scene
     }
 

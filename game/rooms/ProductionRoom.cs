@@ -151,7 +151,7 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
         (mProductSpeedupTimes, mProductSpeedupTimestamp) = (_DailySpeedups(), GameTimeSystem.GetCurTimestamp());
         SaveSpeedUpDataChanged();
     }
-    static uint _DailySpeedups() => (uint)(TableHelper.GetAllParamsRecord(6)?.RealParamValue ?? 0);
+    static uint _DailySpeedups() => (uint)TableHelper.GetParam(EParam.DailyFastForwards);
 
     // ---- save
     public void SaveProductDataChanged()

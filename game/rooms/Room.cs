@@ -20,6 +20,7 @@ public abstract partial class Room : GridElement
     }
 
     public ERoomType RoomType => mRoomType;
+    public RoomKind? Kind => RoomKind.Of(mRoomType);
     public RecordRoomData GetRecordRoom => mRoomRecord;
     public DBRoomData? RoomDBData => mDBSaveRoomData;
     public bool IsTested { get; set; }                     // the search for the way to the entrance has been here
@@ -41,7 +42,7 @@ public abstract partial class Room : GridElement
     }
 
     /// <summary>Beds and lifts have levels too, but nobody needs to know them.</summary>
-    public bool IsLevelShown => mRoomCurLevel > 0 && mRoomType is not (ERoomType.Entrance or ERoomType.Elevator or ERoomType.LivingRoom);
+    public bool IsLevelShown => mRoomCurLevel > 0 && Kind is { IsPlain: false, Type: not ERoomType.LivingRoom };
 
     // ---- creation, save and removal
     public void InitDBSaveData(DBRoomData saved)

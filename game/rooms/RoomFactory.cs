@@ -7,7 +7,7 @@ public static class RoomFactory
     {
         if (_Create(type) is not { } room) return null;
         room.InitDBSaveDataNew(type, mergeLv);
-        room.SetRoomData(_RecordID(type, mergeLv));
+        room.SetRoomData(RoomKind.Of(type)!.RowID(mergeLv));
         return room;
     }
 
@@ -15,7 +15,7 @@ public static class RoomFactory
     {
         if (_Create((ERoomType)saved.RoomType) is not { } room) return null;
         room.InitDBSaveData(saved);
-        room.SetRoomData(_RecordID((ERoomType)saved.RoomType, saved.RoomMergeLevel));
+        room.SetRoomData(RoomKind.Of((ERoomType)saved.RoomType)!.RowID(saved.RoomMergeLevel));
         return room;
     }
 
@@ -26,8 +26,6 @@ public static class RoomFactory
         return room;
     }
 
-    static uint _RecordID(ERoomType type, uint mergeLv) => ConstructionSystem.IsRoomCanMerge(type) ? (uint)type + mergeLv : (uint)type;
-
     static Room? _Create(ERoomType type)
     {
         var room = CreateRoomClass(type);
@@ -37,23 +35,5 @@ public static class RoomFactory
         return room;
     }
 
-    public static Room? CreateRoomClass(ERoomType type) => type switch
-    {
-        ERoomType.BigLand => new BigLandRoom(),
-        ERoomType.Entrance => new EntranceRoom(),
-        ERoomType.Elevator => new ElevatorRoom(),
-        ERoomType.Overseer => new OverseerRoom(),
-        ERoomType.FightReady => new FightReadyRoom(),
-        ERoomType.ShipEngineRoom => new ShipEngineRoom(),
-        ERoomType.Training => new TrainingRoom(),
-        ERoomType.Library => new LibraryRoom(),
-        ERoomType.Research => new ResearchRoom(),
-        ERoomType.Geothermal => new GeothermalRoom(),
-        ERoomType.Kitchen => new KitchenRoom(),
-        ERoomType.Water => new WaterRoom(),
-        ERoomType.Recovery => new RecoveryRoom(),
-        ERoomType.LivingRoom => new LivingRoom(),
-        ERoomType.FightRoom => new FightRoom(),
-        _ => null
-    };
+    public static Room? CreateRoomClass(ERoomType type) => RoomKind.Of(type)?.Make();
 }

@@ -95,7 +95,7 @@ public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.Fast
         bool owed = mIsOwed;
         mIsOwed = false;
         if (!owed || mOwnerRoom is not ProductionRoom room) return 0;
-        float amount = (TableHelper.GetAllParamsRecord(7)?.RealParamValue ?? 0) * room.GetProduceRate();
+        float amount = TableHelper.GetParam(EParam.FastForwardHours) * room.GetProduceRate();
         room.AddToStore(amount);
         return amount;
     }

@@ -6,8 +6,7 @@ namespace Orvelund.Game;
 /// </summary>
 sealed class AccountRepair(DBAccountData account)
 {
-    const int cRows = 6, cCols = 16;                       // the hull of the home ship
-    const uint cFastest = 3, cMostMerged = 3;
+    const uint cFastest = 3;
     bool mended;
     readonly long now = GameTimeSystem.GetCurTimestamp();
 
@@ -81,38 +80,31 @@ sealed class AccountRepair(DBAccountData account)
 
     bool _Room(DBRoomData? room, HashSet<(int, int)> taken, HashSet<uint> workers)
     {
-        bool isGangway = room?.RoomType == (uint)ERoomType.BigLand;
-        if (room == null || !isGangway && TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType) == 0) return _Drop("a room that cannot be", room?.RoomType);
-        _Between(ref room.RoomMergeLevel, 1u, _CanMerge(room) ? cMostMerged : 1, "a merged room");
+        if (room == null || RoomKind.Of((ERoomType)room.RoomType) is not { } kind) return _Drop("a room that cannot be", room?.RoomType);
+        _Between(ref room.RoomMergeLevel, 1u, kind.MostMerged, "a merged room");
         var cells = _Cells(room).ToArray();
-        if (cells.Length == 0 || !cells.All(_IsInHull) || cells.Any(taken.Contains)) return _Drop("a room that cannot be", room.RoomType);
+        if (cells.Length == 0 || !cells.All(cell => Hull.Home.Holds(cell.Row, cell.Col)) || cells.Any(taken.Contains)) return _Drop("a room that cannot be", room.RoomType);
         taken.UnionWith(cells);
 
-        if (!isGangway) _Level(ref room.RoomLevel, ref room.TarRoomLevel, (int)TableHelper.GetRoomMaxLevel((ERoomType)room.RoomType), "a room's level");
+        if (kind.Levels is { } levels) _Level(ref room.RoomLevel, ref room.TarRoomLevel, (int)levels.PropMaxID, "a room's level");
         _Between(ref room.ProductValue, 0f, int.MaxValue, "what a room made");
         _Between(ref room.ProductTimestamp, 0, now, "a room's clock");
         _Between(ref room.ProductSpeedupTimestamp, 0, now, "a room's clock");
         _Between(ref room.UpgradeTimestamp, 0, now, "a room's clock");
-        room.HasRoleList = [.. (room.HasRoleList ?? []).Take(isGangway ? int.MaxValue : cells.Length).Select(role => people.Contains(role) && workers.Add(role) ? role : 0)];
+        room.HasRoleList = [.. (room.HasRoleList ?? []).Take(kind.Places ?? cells.Length).Select(role => people.Contains(role) && workers.Add(role) ? role : 0)];
         return true;
     }
 
-    static bool _IsInHull((int Row, int Col) cell) =>
-        cell.Row is >= 0 and < cRows && cell.Col is >= 0 and < cCols
-        && !HomeScene.cLockedCells.Any(outside => cell.Row >= outside.RowFrom && cell.Row <= outside.RowTo && cell.Col >= outside.ColFrom && cell.Col <= outside.ColTo);
-
-    static bool _CanMerge(DBRoomData room) => room.RoomType >= (uint)ERoomType.Geothermal;
-
     static IEnumerable<(int Row, int Col)> _Cells(DBRoomData room)
     {
-        var row = TableHelper.GetRoomDataRecord(_CanMerge(room) ? room.RoomType + room.RoomMergeLevel : room.RoomType);
+        var row = TableHelper.GetRoomDataRecord(RoomKind.Of((ERoomType)room.RoomType)!.RowID(room.RoomMergeLevel));
         return Enumerable.Range(0, row?.RoomColNum ?? 0).Select(col => (room.PosRow, room.PosCol + col));
     }
 
     bool _Stack(DBBagData? stack) => stack is { Num: > 0 } && ItemManager.Instance.GetItemById(stack.TableID) != null || _Drop("an item that cannot be", stack?.TableID);
 
     static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
-    static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.RoleType == 1);
+    static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.RoleType == (uint)ERoleType.Role);
 
     /// <summary>While somebody learns or builds, the target is one level higher.</summary>
     void _Level(ref uint level, ref uint target, int most, string what)

@@ -86,11 +86,9 @@ public sealed partial class MainDataManager
         }
     }
 
-    const uint cStoreWithoutRooms = 8;
-
     uint _CalMaxRes(ERoomType type)
     {
-        long sum = (long)(TableHelper.GetAllParamsRecord(cStoreWithoutRooms)?.RealParamValue ?? 0);
+        long sum = (long)TableHelper.GetParam(EParam.StoreWithoutRooms);
         foreach (var room in mAllRoomData)
             if (room.RoomType == (uint)type && TableHelper.GetRoomDetailRecord(type, room.RoomLevel) is RecordRoomProduce level)
                 sum += (long)level.StockLimit * room.RoomMergeLevel;

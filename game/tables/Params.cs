@@ -1,5 +1,19 @@
 namespace Orvelund.Game;
 
+/// <summary>The numbers that tune the game: rows of the table AllParams.</summary>
+public enum EParam : uint
+{
+    CritWeight = 2, HitWeight = 3,                         // of the attacker's value against the target's
+    DailyFastForwards = 6, FastForwardHours = 7,           // for each room that makes something; what it makes in so many hours comes at once
+    StoreWithoutRooms = 8,                                 // of each of the four goods
+    FreeRoomSeconds = 9, FreeLessonSeconds = 15,           // the last ones cost nothing to skip
+    SkipSeconds = 10, SkipPrice = 11,                      // so much energy for each so many seconds
+    ShortestAlarmWait = 12, LongestAlarmWait = 13,         // seconds from one visit of strays to the next
+    AlarmLevel = 14,                                       // of the engine room, from which on they come
+    MostAnger = 101, AngerOfSkill = 102, AngerOfLoss = 103, AngerOfKill = 104,
+    RestPerSecond = 105                                    // hit points, for whoever is at home
+}
+
 /// <summary>A number that tunes the game.</summary>
 public sealed class RecordAllParams : RecordBase
 {

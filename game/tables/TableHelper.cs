@@ -26,6 +26,8 @@ public static class TableHelper
     public static string GetRoomNameByType(ERoomType type) => _RoomLevels(type) != null ? GetTextByYYBID(2000 + (uint)type) : "";
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
+    /// <summary>0 while the table is missing.</summary>
+    public static float GetParam(EParam param) => GetAllParamsRecord((uint)param)?.RealParamValue ?? 0;
     public static RecordSound? GetSoundRecord(uint soundId) => TableManager.sTableAllSound.FindRecord(soundId);
     public static RecordEffect? GetEffectRecord(uint effectId) => TableManager.sTableAllEffect.FindRecord(effectId);
     public static RecordMapData? GetMapDataRecord(uint mapId) => TableManager.sTableMapData.FindRecord(mapId);
@@ -53,22 +55,7 @@ public static class TableHelper
     public static RecordRoomLevel? GetRoomDetailRecord(ERoomType roomType, uint roomLevel) => _RoomLevels(roomType)?.FindLevel(roomLevel);
     /// <summary>0 for a kind that has no levels.</summary>
     public static uint GetRoomMaxLevel(ERoomType roomType) => _RoomLevels(roomType)?.PropMaxID ?? 0;
-    static IRoomLevelTable? _RoomLevels(ERoomType roomType) => roomType switch
-    {
-        ERoomType.Elevator => TableManager.sTableRoomElevator,
-        ERoomType.Overseer => TableManager.sTableRoomOverseer,
-        ERoomType.FightReady => TableManager.sTableRoomFightReady,
-        ERoomType.ShipEngineRoom => TableManager.sTableRoomShipEngine,
-        ERoomType.Training => TableManager.sTableRoomTraining,
-        ERoomType.Library => TableManager.sTableRoomLibrary,
-        ERoomType.Research => TableManager.sTableRoomResearch,
-        ERoomType.Geothermal => TableManager.sTableRoomGeothermal,
-        ERoomType.Kitchen => TableManager.sTableRoomKitchen,
-        ERoomType.Water => TableManager.sTableRoomWater,
-        ERoomType.Recovery => TableManager.sTableRoomRecovery,
-        ERoomType.LivingRoom => TableManager.sTableRoomLiving,
-        _ => null
-    };
+    static IRoomLevelTable? _RoomLevels(ERoomType roomType) => RoomKind.Of(roomType)?.Levels;
 
     public static List<RecordMapData> GetMapDataRecordByType(uint type) => TableManager.sTableMapData.AllMapDataRecord.FindAll(map => map.MapType == type);
     public static List<RecordQuest> GetTaskByChapter(uint chapterId) => TableManager.sTableQuest.AllQuestRecord.FindAll(quest => quest.ChapterID == chapterId);

@@ -46,7 +46,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
     // Every price fits into the stores that the ship may have when the bridge allows the step.
     void Stores(Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
     {
-        uint ground = sTableAllParams.FindRecord(8)!.ParamValue;
+        uint ground = sTableAllParams.FindRecord((uint)EParam.StoreWithoutRooms)!.ParamValue;
         var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => row.LimitBuildNum.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')).ToDictionary(n => n[0], n => n[1]));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
         uint Room(uint goods, uint at)

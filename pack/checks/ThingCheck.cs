@@ -8,13 +8,12 @@ namespace Orvelund.Pack;
 sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
 {
     static readonly uint[] sounds = [1, 1001, 1002, 1003, 1010, 1011, 1012, 1021, 1022, 1031, 1041, 1042, 1100, 1101, 1102, 1103, 1104, 1105];
-    static readonly uint[] settings = [2, 3, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 101, 102, 103, 104, 105];
     static readonly int[] answers = [0, 0, 1, 1, 2, 2, 3, 2, 2, 2];      // numbers in the condition of each kind of task
 
     public override void Run()
     {
         foreach (uint id in sounds.Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
-        foreach (uint id in settings.Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
+        foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
         foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");
         foreach (uint id in (uint[])[401, 402, 403, 404, 405]) Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id), "ItemCurrency", $"row {id} should have its number as kind and picture");

@@ -5,13 +5,12 @@ namespace Orvelund.Game;
 // Equal neighbours grow together, up to three; while the ship is being rearranged the player can part them again.
 public sealed partial class ConstructionSystem
 {
-    public const uint cMaxMergeLevel = 3;
-
     readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
     readonly Dictionary<Room, Node?[]> mWaitingLoadMergedRoomList = [];  // until these have loaded people stand still, and the old rooms stay in sight
     bool mMergeCheck;
 
-    public static bool IsRoomCanMerge(ERoomType type) => type is ERoomType.Geothermal or ERoomType.Kitchen or ERoomType.Water or ERoomType.Recovery or ERoomType.LivingRoom;
+    static uint _MostMerged(ERoomType type) => RoomKind.Of(type)?.MostMerged ?? 1;
+    public static bool IsRoomCanMerge(ERoomType type) => _MostMerged(type) > 1;
 
     public void NotifyRoomUpgraded(Room room)
     {
@@ -29,14 +28,14 @@ public sealed partial class ConstructionSystem
         {
             var room = m_mergeableRooms[i];
             if (CanMergeRoom(room)) { MergeRoom(room); mMergeCheck = true; return; }
-            if (room.MergeLevel >= cMaxMergeLevel) m_mergeableRooms.RemoveAt(i);
+            if (room.MergeLevel >= _MostMerged(room.RoomType)) m_mergeableRooms.RemoveAt(i);
         }
     }
 
     /// <summary>A running upgrade would be lost, so such a room waits for its end.</summary>
     public static bool IsCanMergeTwoRoom(Room orginRoom, Room? targetRoom) =>
         targetRoom != null && targetRoom.RoomType == orginRoom.RoomType && targetRoom.RoomLevel == orginRoom.RoomLevel && IsRoomCanMerge(orginRoom.RoomType) &&
-        orginRoom.MergeLevel + targetRoom.MergeLevel <= cMaxMergeLevel && !orginRoom.IsUpgrading() && !targetRoom.IsUpgrading();
+        orginRoom.MergeLevel + targetRoom.MergeLevel <= _MostMerged(orginRoom.RoomType) && !orginRoom.IsUpgrading() && !targetRoom.IsUpgrading();
     public static bool CanMergeRoom(Room room) => IsCanMergeTwoRoom(room, room.mLeftRoom) || IsCanMergeTwoRoom(room, room.mRightRoom);
 
     static List<Room> getMergeRooms(Room target)
@@ -44,7 +43,7 @@ public sealed partial class ConstructionSystem
         var rooms = new List<Room> { target };
         uint sum = target.MergeLevel;
         foreach (var neighbour in (ReadOnlySpan<Room?>)[target.mLeftRoom, target.mRightRoom])
-            if (IsCanMergeTwoRoom(target, neighbour) && sum + neighbour!.MergeLevel <= cMaxMergeLevel)
+            if (IsCanMergeTwoRoom(target, neighbour) && sum + neighbour!.MergeLevel <= _MostMerged(target.RoomType))
             {
                 rooms.Add(neighbour);
                 sum += neighbour.MergeLevel;

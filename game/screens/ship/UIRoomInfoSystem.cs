@@ -83,7 +83,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         mOthers.Clear();
         mUICtrl.GridRoomHero.Node.Clear();
         mUICtrl.GridHeroList.Node.Clear();
-        if (room.RoomType is ERoomType.Entrance or ERoomType.Elevator) return;
+        if (room.Kind is { IsPlain: true }) return;
         var scene = MainSceneSystem.Instance;
         int index = 0;
         foreach (uint role in room.GetHasInDwellers() ?? [])

@@ -8,7 +8,6 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
     const int cInFront = 120;
-    const uint cAlarmLevel = 14;                           // row of the parameters: level of the engine room from which strays come aboard
     Room? mRoom;
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
@@ -75,11 +74,11 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         var type = mRoom.RoomType;
         mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
         mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
-        mUICtrl.EvtInfoBtn.Node.Active = type is not (ERoomType.Entrance or ERoomType.Elevator);
+        mUICtrl.EvtInfoBtn.Node.Active = mRoom.Kind is { IsPlain: false };
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
         mUICtrl.EvtSpeedupBtn.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
         if (mRoom is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = $"{TableHelper.GetTextByYYBID(80018)} {maker.ProductSpeedupTimes}";
-        mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= (TableHelper.GetAllParamsRecord(cAlarmLevel)?.RealParamValue ?? 0);
+        mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
         mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
 
         bool upgrading = mRoom.IsRoomInState(ERoomState.Upgrading);
@@ -88,7 +87,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
         else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
 
-        bool teaches = type is ERoomType.Training or ERoomType.Library or ERoomType.Research;
+        bool teaches = mRoom.Kind is { Teaches.Length: > 0 };
         var learners = teaches ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
         mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
         mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
