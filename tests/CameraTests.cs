@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -116,6 +117,27 @@ public class CameraTests
         (app.Input.Width, app.Input.Height) = (2560, 1080);
         app.Wait(0.2);
         Assert.Equal(-6, Under(new(0, 0)).X, 0.01f);
+    }
+
+    [Fact]
+    public void What_the_mouse_rests_on_is_known_unless_a_button_or_a_screen_lies_over_it()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        var room = Voyage.At(1, 3);
+        var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
+        app.Input.Pointer = new(at.X, at.Y);
+        app.Step();
+        Assert.True(room.IsPointed);
+        UIBagSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        Assert.Null(InputSystem.Instance.PointedObject);
+        UIBagSystem.Instance.CloseUI();
+        app.Wait(0.5);
+        Assert.True(room.IsPointed);
+        app.Input.Pointer = Stage.Pixel(app, app.Keep.Below("EvtWarehouseBtn")!.Get<Box>()!);
+        app.Wait(0.1);
+        Assert.Null(InputSystem.Instance.PointedObject);
     }
 
     [Fact]

@@ -55,6 +55,25 @@ public class DragTests
     }
 
     [Fact]
+    public void Who_is_pulled_at_comes_along_at_once_and_the_ship_stays()
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        var tove = Voyage.Dweller(301);
+        var eye = CameraSystem.Instance.CamPosition;
+        app.Input.Pointer = Pixel(tove.PropPosition + new Vector3(0, 1, 0));
+        app.Input.Down = true;
+        for (int i = 0; i < 4; i++) { app.Step(); app.Input.Pointer += new Vector2(12, 0); }
+        Assert.Equal(EViewState.AssignDweller, GameViewSystem.Instance.CurrentState.State);
+        Assert.Equal(eye, CameraSystem.Instance.CamPosition);
+        app.Input.Pointer = Pixel(new(21, -2, 0));
+        app.Wait(0.1);
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal(ERoomType.FightReady, tove.WorkingRoom!.RoomType);
+    }
+
+    [Fact]
     public void Near_the_edge_the_camera_first_draws_back_and_then_goes_along()
     {
         using var app = Stage.Ship();

@@ -107,10 +107,56 @@ public class EffectTests
         var trail = thing.Get<BladeTrailRenderer>()!;
         app.Step();
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
-        Assert.Equal([0, -1, -2, -3], trail.Points.Select(p => p.xyz.X));
-        Assert.Equal(Vector3.UnitY, trail.Points[3].rgb);
+        Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
+        Assert.Equal(Vector3.UnitY, trail.epCurve.GetRGB(3));
+        trail.PropLength = 8;                              // grows and shrinks while it flies
+        app.Step();
+        Assert.Equal((8, -3), (trail.epCurve.count, trail.epCurve.GetXYZ(7).X));
+        (trail.PropLength, trail.PropSubCount, trail.SubvsionPath) = (2, 1, true);
+        app.Step();
+        Assert.Equal((3, 2), (trail.PropLength, trail.PropSubCount));
         var noise = FxEasyNoise.Value3D(new(0.5f), 1);
         Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
+    }
+
+    [Fact]
+    public void A_delayed_effect_plays_also_when_the_helper_stands_on_its_root()
+    {
+        using var app = Stage.Empty();
+        var root = Stage.Tree("fxpmain +delayactivehelper delay=0.2 duretion=1", app.Scene);
+        app.Step();
+        root.Get<DelayActiveHelper>()!.PlayDelayed();
+        app.Wait(0.5);
+        Assert.Equal(FxState.FS_Playing, root.Get<FxPMain>()!.State);
+        app.Wait(1);
+        Assert.Equal(FxState.FS_Finshed, root.Get<FxPMain>()!.State);
+    }
+
+    [Fact]
+    public void What_follows_its_parent_or_the_camera_stays_where_there_is_none()
+    {
+        using var app = Stage.Empty();
+        var free = Stage.Tree("tssmoothdampfatherpos", app.Scene);
+        free.Position = new(5, 5, 5);
+        var lamp = Stage.Tree("attachtoscenecamera", app.Scene);
+        app.Wait(0.2);
+        Assert.Equal((new Vector3(5, 5, 5), default), (free.Position, lamp.Position));
+        new Node("Eye", app.Scene) { Position = new(0, 0, -10) }.Add<Camera>();
+        app.Step();
+        Assert.Equal(new Vector3(0, 0, -10), lamp.Position);
+    }
+
+    [Fact]
+    public void A_drawn_tremor_moves_the_camera_that_shows_it_and_ends()
+    {
+        using var app = Stage.Empty();
+        var eye = new Node("Eye", app.Scene).Add<Camera>();
+        CameraSystem.Instance.SetShakeCamera(eye);
+        CameraSystem.Instance.SetCameraShakeData(new() { mPosValue = new(0, 0.2f, 0), mLastTime = 0.5f }, default);
+        for (int i = 0; i < 10; i++) { app.Step(); CameraSystem.Instance.UpdateCameraShake(); }
+        Assert.NotEqual(0, eye.Shift.Translation.Y);
+        for (int i = 0; i < 30; i++) { app.Step(); CameraSystem.Instance.UpdateCameraShake(); }
+        Assert.Equal(Matrix4x4.Identity, eye.Shift);
     }
 
     [Fact]

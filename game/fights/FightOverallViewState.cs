@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -18,6 +19,11 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
         _Select(room);
         MainSceneSystem.Instance.GetCurFightScene()?.MainTeam?.GotoRoom(room);
+    }
+
+    public override void CursorHover(Vector2 position)
+    {
+        if (InputSystem.Instance.WidgetHelper.FindWidgetReference(position, EWidgetReference.GridElement)?.GetAsRoom() is { } room && room.IsRoomVisible()) InputSystem.Instance.PointedObject = room;
     }
 
     void _Select(Room? room)

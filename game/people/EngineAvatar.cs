@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 public sealed class EngineAvatar : EngineBase
 {
     const string cStandIn = "Role_301:Role_301";                         // nobody is invisible
-    static readonly Vector4 cTouchArea = new(-0.6f, 0, 1.2f, 2);
+    static readonly Vector4 cTouchArea = new(-0.6f, 0, 1.2f, 2), cPointed = new(1.3f, 1.27f, 1.2f, 1);
 
     Figure? mFigure;
     AnimCtrl? mEngModelAnimCtrl;
@@ -62,6 +62,7 @@ public sealed class EngineAvatar : EngineBase
         mHold -= App.Current.Clock.Step;
         mFigure.Speed = mIsAnimated && mHold <= 0 ? 1 : 0;
         var light = mStageLight ?? RoomLook.LightAt(mFigure.Node.Position);
+        if (mLogicObj?.IsPointed == true) light *= cPointed;
         mFigure.Tint = Vector4.Lerp(mFigure.Tint, light, MathF.Min(1, App.Current.Clock.Step * 6));
     }
 

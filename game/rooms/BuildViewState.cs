@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -18,6 +19,7 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
     protected override void OnExit(BaseState? nextState) => ConstructionSystem.Instance.HideActiveBuildZones();
 
     public override void OnTap(WidgetReference target) => target.GetAsGridElement()?.OnWidgetTap();
+    public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.GetAsBuildZone();
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoomDirect(pinch);
 }

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// Stands on every room template and makes the room a piece of the graph on which people walk: the middle of the room, the entrances of
 /// its working places and two border nodes in a row from left to right, joined with the rows of the neighbours and, in a shaft, with the lifts above and below.
 /// </summary>
-public class EngineRoomSectionMono : Holder
+public partial class EngineRoomSectionMono : Holder
 {
     public Node? LeftSide, RightSide, UpgradingEffectPos;  // walls, shown where no neighbour is; place of the scaffold
     public DwellerPositionPack DwellerPositionPack = new();

@@ -88,9 +88,13 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public override void OnLongPress(Gesture press)
     {
-        if (InputSystem.Instance.GetAreaGestureStartObject()?.GetAsDweller() is not { } dweller) return;
-        if (IsGuideScene && !NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID)) return;
-        GameViewSystem.Instance.SwitchToAssignDwellerView(dweller);
+        if (InputSystem.Instance.GetAreaGestureStartObject() is { } target && IsCarried(target)) GameViewSystem.Instance.SwitchToAssignDwellerView(target.GetAsDweller()!);
+    }
+    public override bool IsCarried(WidgetReference target) => target.GetAsDweller() is { } dweller && (!IsGuideScene || NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID));
+    public override void CursorHover(Vector2 position)
+    {
+        var target = InputSystem.Instance.WidgetHelper.FindWidgetReference(position);
+        if (!IsGuideScene && target?.GetAsRoom() is not { RoomType: ERoomType.BigLand }) InputSystem.Instance.PointedObject = target?.RefSceneObject;
     }
     public override void OnDrag(Gesture pan) { if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan); }
     public override void OnPinch(Gesture pinch) { if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch); }

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Orvelund.Game;
 
 /// <summary>Finds the way between two path nodes. One search at a time: its scores lie on the nodes.</summary>
-public class BaseNavigation
+public partial class BaseNavigation
 {
     int search;                                            // tells the marks of this search from older ones
 
     /// <returns>from origin to target, both included, or nothing; give it back with <see cref="ReleasePath"/></returns>
     public virtual List<PathNode>? FindPath(PathNode originNode, PathNode targetNode, bool considerNonActiveNodes)
     {
-        var path = ListPool<PathNode>.Get();
+        var path = GetEmptyPath();
         if (originNode == targetNode) { path.Add(originNode); return path; }
-        var open = ListPool<PathNode>.Get();
+        var open = GetEmptyPath();
         search++;
         Reach(originNode, null, 0);
         while (open.Count > 0)
@@ -28,7 +28,7 @@ public class BaseNavigation
                 bool known = next.Search == search;
                 if (known && next.Closed || !next.IsActive && !considerNonActiveNodes) continue;
                 float score = node.ScoreG + CalculateCost(node, next);
-                if (!known || score < next.ScoreG) Reach(next, node, score);
+                if ((!known || score < next.ScoreG) && CanNavigate(next, targetNode)) Reach(next, node, score);
             }
         }
         if (open.Count == 0) ReleasePath(ref path);
@@ -48,6 +48,9 @@ public class BaseNavigation
         }
     }
 
+    /// <summary>Whether a way may lead over a node that the search has just reached.</summary>
+    protected virtual bool CanNavigate(PathNode pathNode, PathNode targetPathNode) => true;
+
     /// <summary>Two nodes on one spot make people stumble: the second is left out and the first is linked past it.</summary>
     protected virtual void RemoveRedundancyNodes(List<PathNode> path)
     {
@@ -66,6 +69,7 @@ public class BaseNavigation
 
     static float CalculateCost(PathNode a, PathNode b) => Vector3.Distance(a.NodePosition, b.NodePosition);
 
+    public static List<PathNode> GetEmptyPath() => ListPool<PathNode>.Get();
     public void ReleasePath(ref List<PathNode>? path)
     {
         if (path != null) ListPool<PathNode>.Release(path);

@@ -3,6 +3,9 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+/// <summary>What the camera shows; the numbers are those of <see cref="ESceneType"/>.</summary>
+public enum ECameraState { None = 0, Login = 1, HomeScene = 2, FightScene = 3 }
+
 /// <summary>Stands beside <see cref="SceneConfigData"/>: how far the camera may go on this map, and its overview.</summary>
 public sealed class CameraConfigData : Component
 {

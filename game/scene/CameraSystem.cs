@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// The camera and how it moves. It survives every change of scene and keeps within the limits of the map.
 /// The picture follows the camera's place softly: after a wheel step, at the edges of the map and when the hand lets go.
 /// </summary>
-public sealed class CameraSystem : GameSystemBase
+public sealed partial class CameraSystem : GameSystemBase
 {
     public static CameraSystem Instance => App.Current.Single<CameraSystem>();
 
@@ -21,6 +21,9 @@ public sealed class CameraSystem : GameSystemBase
 
     public Camera PropMainCam => mMainCamera;
     public bool IsHasCameraSys() => mMainCamera != null;
+    public ECameraState CurCameraState { get; private set; }
+    public void SetCurCameraState(ECameraState state) => CurCameraState = state;
+    public void SetMainCameraEnable(bool enable) { if (mMainCamera != null) mMainCamera.Enabled = enable; }
 
     /// <summary>Its z is minus the distance to the scene.</summary>
     public Vector3 CamPosition { get => mCamPosition; set => mCamPosition = value; }
@@ -36,7 +39,20 @@ public sealed class CameraSystem : GameSystemBase
 
     void _OnSceneLoadFinish(IEvent evt)
     {
-        if (MainSceneSystem.Instance.GetSceneConfigObj()?.Get<CameraConfigData>() is { } config) mCamConfigData = config;
+        SetCurCameraState((ECameraState)(MainSceneSystem.Instance.GetCurScene()?.SceneType ?? ESceneType.None));
+        SetCamConfigData();
+    }
+    /// <summary>A map without limits of its own keeps those of the last one.</summary>
+    public void SetCamConfigData() => mCamConfigData = MainSceneSystem.Instance.GetSceneConfigObj()?.Get<CameraConfigData>() ?? mCamConfigData;
+
+    public override void ClearSysData() => ResetCamera();
+    /// <summary>Whatever still moves or shakes the picture ends.</summary>
+    public void ResetCamera()
+    {
+        if (!IsHasCameraSys()) return;
+        _Jump(mCamPosition);
+        CamMotion.zero.Apply(mMainCamera);
+        mMainCamera.Node.Active = true;
     }
 
     /// <summary>The ship behind a full screen.</summary>

@@ -4,12 +4,13 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>What the player sees of a scene object: loads its template, places the copy where the owner stands, then calls the owner back.</summary>
-public abstract class EngineBase
+public abstract partial class EngineBase
 {
     protected Node? mEntityObj;
     protected ObjectBase? mLogicObj;
     protected ELoadState mLoadState;
     protected Action? mloadFinishCb;
+    bool mIsLoadFinish;
 
     public ObjectBase? PropLogicObj { get => mLogicObj; set => mLogicObj = value; }
     public ELoadState PropCurLoadState => mLoadState;
@@ -37,7 +38,7 @@ public abstract class EngineBase
 
     public virtual void OnLoadEngineObjFinish()
     {
-        mLoadState = ELoadState.LoadFinish;
+        (mLoadState, mIsLoadFinish) = (ELoadState.LoadFinish, true);
         if (mLogicObj != null) (PropObjPos, PropRotY) = (mLogicObj.PropPosition, mLogicObj.PropRotYAngle);
         mloadFinishCb?.Invoke();
     }

@@ -20,7 +20,7 @@ public sealed class GameViewSystem : GameSystemBase
 
     public bool ChangeView(ViewState newState)
     {
-        if (newState == CurrentState || !CurrentState.CanBeChangedFromState) return false;
+        if (newState == CurrentState || !CurrentState.CanBeChanged || !CurrentState.CanBeChangedFromState) return false;
         var previous = PreviousState = CurrentState;
         previous.Exit(newState);
         CurrentState = newState;

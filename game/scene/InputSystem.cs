@@ -7,20 +7,24 @@ public sealed class InputSystem : GameSystemBase
 {
     public static InputSystem Instance => App.Current.Single<InputSystem>();
 
-    WidgetReference? mStartObject;
-    bool mIsDown, mIsReady;
+    bool mIsReady;
 
     public GAreaRecognizer WidgetHelper { get; } = new();
-    public void AddAreaGestureWidget(WidgetReference widget, int priority) => WidgetHelper.AddWidget(widget, priority);
+    public void AddAreaGestureWidget(WidgetReference widget, int priority)
+    {
+        if (mIsReady) WidgetHelper.AddWidget(widget, priority); else Log.Warning("Area Gesture Delegate not found");
+    }
     public void RemoveAreaGestureWidget(WidgetReference widget) => WidgetHelper.RemoveWidget(widget);
 
-    /// <summary>What lay under the touch when it began: a tap means this one, though the camera may have moved since.</summary>
-    public WidgetReference? GetAreaGestureStartObject() => mStartObject.Alive() ? mStartObject : null;
+    public WidgetReference? GetAreaGestureStartObject() => WidgetHelper.TappedWidget;
+
+    /// <summary>What the mouse rests on, as the current view sees it.</summary>
+    public ObjectBase? PointedObject { get; set; }
 
     public void ClearAllInputData()
     {
         WidgetHelper.ClearData();
-        mStartObject = null;
+        PointedObject = null;
     }
 
     /// <summary>There is nothing to touch before.</summary>
@@ -29,23 +33,31 @@ public sealed class InputSystem : GameSystemBase
         if (mIsReady) return;
         mIsReady = true;
         App.Current.Touches.Gestures += _OnGesture;
+        App.Current.Touches.Grips = _IsCarried;
     }
     public override void SysFinalize()
     {
         base.SysFinalize();
         App.Current.Touches.Gestures -= _OnGesture;
+        App.Current.Touches.Grips = null;
     }
 
     public override void SysUpdate()
     {
         var input = App.Current.Input;
-        if (input.Down && !mIsDown) mStartObject = WidgetHelper.FindWidgetReference(input.Pointer);
-        mIsDown = input.Down;
+        WidgetHelper.Track(input);
+        PointedObject = null;
+        if (!input.Down && App.Current.Touches.Over == null && !UIManagerSystem.Instance.IsHasOpendUI()) GameViewSystem.Instance.CurrentState.CursorHover(input.Pointer);
     }
+
+    /// <summary>Nobody who wants to carry somebody waits before he moves.</summary>
+    bool _IsCarried(bool onWidget) =>
+        !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || !NewGuideSystem.Instance.IsCanClickBtn()) &&
+        GetAreaGestureStartObject() is { } target && GameViewSystem.Instance.CurrentState.IsCarried(target);
 
     void _OnGesture(Gesture gesture)
     {
-        if (UIManagerSystem.Instance.IsHasOpendUI() || gesture.OnWidget && gesture.Kind != GestureKind.Pinch && !_IsGuidedHold(gesture)) return;
+        if (UIManagerSystem.Instance.IsHasOpendUI() || gesture.OnWidget && !_IsForScene(gesture)) return;
         var view = GameViewSystem.Instance.CurrentState;
         var target = GetAreaGestureStartObject();
         switch (gesture.Kind)
@@ -60,6 +72,7 @@ public sealed class InputSystem : GameSystemBase
         }
     }
 
+    bool _IsForScene(Gesture gesture) => gesture.Kind == GestureKind.Pinch || GetAreaGestureStartObject() is { GOType: EWidgetReference.UiWidget } || _IsGuidedHold(gesture);
     /// <summary>The guide covers the whole ship while it asks the player to carry somebody.</summary>
     static bool _IsGuidedHold(Gesture gesture) => gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && !NewGuideSystem.Instance.IsCanClickBtn();
 }

@@ -14,7 +14,7 @@ public sealed class LoginScene : SceneBase
     public override void DoStarting()
     {
         mSceneCfgData = App.Current.Scene.Find<SceneConfigData>();
-        CameraSystem.Instance.PropMainCam.Enabled = false; // the cover has its own one, which no screen blurs
+        CameraSystem.Instance.SetMainCameraEnable(false);  // the cover has its own one, which no screen blurs
         UIGameLoginSystem.Instance.OpenUI();
         MainSceneSystem.Instance.ChangeState("Running");
     }
@@ -31,7 +31,7 @@ public sealed class LoginScene : SceneBase
     public override void FinalizeScene()
     {
         base.FinalizeScene();
-        CameraSystem.Instance.PropMainCam.Enabled = true;
+        CameraSystem.Instance.SetMainCameraEnable(true);
         UIGameLoginSystem.Instance.CloseUI();
     }
 }

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// The logic side of everything that lives in a scene: its id, kind, place and yaw. What the player sees of it hangs on the engine wrapper;
 /// without one every visual operation does nothing.
 /// </summary>
-public abstract class ObjectBase
+public abstract partial class ObjectBase
 {
     public const uint cNoID = uint.MaxValue;
 
@@ -39,7 +39,7 @@ public abstract class ObjectBase
     public virtual void InitObj() { }
     public virtual void ClearObjData()
     {
-        (mTempID, mIsNeedDelete, mObjName, mCurPostion, mCurRotYAngle) = (cNoID, false, "", Vector3.Zero, 0);
+        (mTempID, mIsNeedDelete, mObjName, mCurPostion, mCurRotYAngle, PropHeadboardID) = (cNoID, false, "", Vector3.Zero, 0, 0);
         mEngObj?.ReleaseEngineObj();
         mEngObj = null;
     }
@@ -48,7 +48,7 @@ public abstract class ObjectBase
     /// <summary>Asks for the model at the first call; true once it stands in the scene.</summary>
     public virtual bool LoadObjResource(string resName)
     {
-        if (mEngObj == null) { Log.Error("没有引擎对象，严重错误！"); return false; }
+        if (mEngObj == null) { LoggerHelper.Error("没有引擎对象，严重错误！"); return false; }
         if (mEngObj.PropCurLoadState == ELoadState.None) mEngObj.LoadEngineObj(resName);
         return mEngObj.PropCurLoadState == ELoadState.LoadFinish;
     }
@@ -62,5 +62,7 @@ public abstract class ObjectBase
     public bool IsLoadObjResFinish() => mEngObj is { PropCurLoadState: ELoadState.LoadFinish };
     public void PlayAnim(EAnimState state) => mEngObj?.PlayAnimation(state);
     public void EnableAnimator(bool enable) => mEngObj?.EnableAnimator(enable);
+    /// <summary>The pointer rests on it: it lights up.</summary>
+    public bool IsPointed => InputSystem.Instance.PointedObject == this;
     public void SetParent(Node? parent) => mEngObj?.SetParentObj(parent, true);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -8,6 +9,7 @@ public class ViewState(EViewState state = EViewState.None) : BaseState
     float mCamSavedZ;
 
     public EViewState State => state;
+    public bool CanBeChanged { get; set; } = true;         // false: it stays the current one
     public bool CanBeChangedFromState { get; set; } = true;
 
     public virtual void SaveCameraZoom() => mCamSavedZ = CameraSystem.Instance.CamPosition.Z;
@@ -21,4 +23,10 @@ public class ViewState(EViewState state = EViewState.None) : BaseState
     public virtual void OnDoubleTapEmpty() { }
     public virtual void OnDrag(Gesture pan) { }
     public virtual void OnPinch(Gesture pinch) { }
+
+    /// <summary>The mouse rests on the scene.</summary>
+    /// <param name="position">pixels from the lower left</param>
+    public virtual void CursorHover(Vector2 position) { }
+    /// <summary>Whoever pulls at it picks it up instead of moving the picture.</summary>
+    public virtual bool IsCarried(WidgetReference target) => false;
 }

@@ -7,6 +7,8 @@ namespace Orvelund.Game;
 public sealed class WidgetReference : Component
 {
     public Vector4 Bounds;                                 // left, bottom, width and height, seen from the object
+    Vector4 m_resetValues;                                 // as the template has them
+    Vector2 m_size;                                        // to which ScaleArea refers
     Vector3 m_lastPos;
     Vector4 m_cachedBounds;
 
@@ -15,6 +17,8 @@ public sealed class WidgetReference : Component
     public EWidgetReference GOType { get; set; }
     public ObjectBase? RefSceneObject { get; set; }
     public bool IsEnabled { get; private set; }
+
+    protected override void OnCreate() => (m_resetValues, m_size) = (Bounds, new(Bounds.Z, Bounds.W));
 
     public void SetReference(EWidgetReference type, ObjectBase go)
     {
@@ -28,9 +32,22 @@ public sealed class WidgetReference : Component
     }
     public void SetBounds(Vector4 bounds)
     {
-        Bounds = bounds;
+        (Bounds, m_size) = (bounds, new(bounds.Z, bounds.W));
         UpdateCachedBounds(true);
     }
+    /// <summary>Covers what lies between two corners in the world.</summary>
+    public void FitSprite(Vector3 lowerLeft, Vector3 upperRight)
+    {
+        var (offset, size) = (lowerLeft - Node.Position, upperRight - lowerLeft);
+        SetBounds(new(offset.X, offset.Y, size.X, size.Y));
+    }
+    /// <summary>Wider and higher from the same corner.</summary>
+    public void ScaleArea(float scale)
+    {
+        (Bounds.Z, Bounds.W) = (m_size.X * scale, m_size.Y * scale);
+        UpdateCachedBounds(true);
+    }
+    public void ResetBounds() => Bounds = m_resetValues;
 
     /// <summary>Every touch asks every target, so the rectangle is moved only when its object has moved.</summary>
     public void UpdateCachedBounds(bool force)

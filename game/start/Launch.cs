@@ -11,7 +11,11 @@ public static class Launch
         Templates.Know(typeof(CGameRoot).Assembly);
         var app = new App(host);
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
-        if (host.Dev) app.Keep.Add<GuiConsole>();
+        if (host.Dev)
+        {
+            app.Keep.Add<GuiConsole>();
+            app.Keep.Add<Guides>();
+        }
         new Node("_SplashMovieRoot", app.Keep).Add<PlaySplashMovieMono>();
         return app;
     }

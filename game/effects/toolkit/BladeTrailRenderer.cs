@@ -19,25 +19,31 @@ public sealed class BladeTrailRenderer : PaperRibbon
     public bool UseGravity, UseNoise;                      // the old places drift
     public Vector3 GravityDir = new(0, -9.8f, 0);          // units a second
     public float ScrollSpeed = 1, Strength = 3, Frequency = 3;
-    Vector11[] points = [];
     Vector3 mSavedPosition;
 
     /// <summary>Where it has been, seen from where it is now; the head first.</summary>
-    public IReadOnlyList<Vector11> Points => points;
-    public int PropLength { get => length; set => length = Math.Max(3, value); }
-    public int PropSubCount { get => subcount; set => subcount = Math.Max(2, value); }
+    public EPCurve epCurve { get; } = new();
+    List<Vector11> points => epCurve.Curvepoint;
+    public int PropLength { get => length; set { length = Math.Max(3, value); _Cut(); } }
+    public int PropSubCount { get => subcount; set { subcount = Math.Max(2, value); _Cut(); } }
 
     protected override Matrix4x4 Place => Matrix4x4.CreateTranslation(Node.Position);
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        (PropLength, PropSubCount) = (length, subcount);
-        points = new Vector11[length];
+        (length, PropSubCount) = (Math.Max(3, length), subcount);
+    }
+
+    /// <summary>To its length; what has been longer keeps the places of its head.</summary>
+    void _Cut()
+    {
+        while (points.Count > length) epCurve.RemovePoint(front: true);
+        while (points.Count < length) epCurve.AddPoint(points.Count == 0 ? default : epCurve.GetXYZ(points.Count - 1), 0, front: false);
         for (int i = 0; i < length; i++)
         {
             float t = i / (length - 1f);
-            points[i] = new() { xyzw = new(0, 0, 0, Size * SizeCurveA.At(t)), rgba = new(0, 0, 0, Size * SizeCurveB.At(t)) };
+            (points[i].xyzw.W, points[i].rgba.W) = (Size * SizeCurveA.At(t), Size * SizeCurveB.At(t));
         }
         mVertexTemp = new Vector3[SubvsionPath ? 2 * subcount * (length - 1) : 2 * length];
     }
@@ -63,7 +69,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
         var delta = Node.Position - mSavedPosition;
         if (UseGravity) delta -= GravityDir * step;
         if (UseNoise) points[0].abr = FxEasyNoise.Value3D(new Vector3((float)App.Clock.Now * ScrollSpeed), Frequency);
-        for (int a = points.Length - 1; a > 0; a--)
+        for (int a = points.Count - 1; a > 0; a--)
         {
             points[a].xyz = points[a - 1].xyz - delta;
             points[a].rgb = points[a - 1].rgb;
@@ -81,7 +87,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
         if (SumDirection == TrailDirection.TD_Camera)
         {
             var view = (PropMainCamera?.Node.Position ?? default) - Node.Position;
-            for (int n = points.Length - 1; n > 0; n--) points[n].rgb = -Space.Direction(Vector3.Cross(points[n].xyz - points[n - 1].xyz, view));
+            for (int n = points.Count - 1; n > 0; n--) points[n].rgb = -Space.Direction(Vector3.Cross(points[n].xyz - points[n - 1].xyz, view));
             return;
         }
         var axis = SumDirection switch

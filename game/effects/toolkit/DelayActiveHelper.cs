@@ -11,13 +11,24 @@ public sealed class DelayActiveHelper : Component
     public Vector3 MotionDir = Vector3.UnitZ;
     public float MoveDistance = 30;
     readonly List<FxPMain> mAllHasFxs = [];
+    Routine? mNext;                                        // without an owner: an effect on this very node is switched off until it plays
 
     public void PlayDelayed()
     {
-        StopRoutines();
+        mNext?.Stop();
         mAllHasFxs.Clear();
         _InitFx(Node);
-        Later(Delay, _PlayFx);
+        mNext = App.Routines.Start(_Play());
+    }
+    protected override void OnDestroy() => mNext?.Stop();
+
+    IEnumerator<Wait> _Play()
+    {
+        yield return Wait.Seconds(Delay);
+        foreach (var fx in mAllHasFxs) fx.Play();
+        if (!UseFlight) yield return Wait.Seconds(Duretion);
+        for (var flight = UseFlight ? _MoveFlight() : null; flight?.MoveNext() == true;) yield return flight.Current;
+        foreach (var fx in mAllHasFxs) fx.Stop();
     }
 
     void _InitFx(Node node)
@@ -31,13 +42,6 @@ public sealed class DelayActiveHelper : Component
         foreach (var child in node.Children) _InitFx(child);
     }
 
-    void _PlayFx()
-    {
-        foreach (var fx in mAllHasFxs) fx.Play();
-        if (UseFlight) Run(_MoveFlight()); else Later(Duretion, _StopFx);
-    }
-    void _StopFx() { foreach (var fx in mAllHasFxs) fx.Stop(); }
-
     IEnumerator<Wait> _MoveFlight()
     {
         var (start, way) = (Node.Position, Vector3.TransformNormal(MotionDir, Node.World) * MoveDistance);
@@ -48,6 +52,5 @@ public sealed class DelayActiveHelper : Component
             foreach (var fx in mAllHasFxs) (fx.Node.Position, fx.Node.Rotation) = (start + way * timer, facing);
             yield return Wait.EndOfFrame;
         }
-        _StopFx();
     }
 }

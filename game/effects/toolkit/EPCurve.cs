@@ -27,6 +27,21 @@ public sealed class EPCurve
     void getcurverate() => (count, CurveRate) = (Curvepoint.Count, Curvepoint.Count == 0 ? 0 : 1f / Curvepoint.Count);
 
     public Vector11 GetEP(int i) => Curvepoint[i];
+    public Vector4 GetXYZW(int i) => Curvepoint[i].xyzw;
+    public Vector4 GetRGBA(int i) => Curvepoint[i].rgba;
+    public Vector3 GetXYZ(int i) => Curvepoint[i].xyz;
+    public Vector3 GetRGB(int i) => Curvepoint[i].rgb;
+    public Vector3 GetABR(int i) => Curvepoint[i].abr;
+    public void SetXYZW(int i, Vector4 value) => Curvepoint[i].xyzw = value;
+    public void SetRGBA(int i, Vector4 value) => Curvepoint[i].rgba = value;
+    public void SetXYZ(int i, Vector3 value) => Curvepoint[i].xyz = value;
+    public void SetRGB(int i, Vector3 value) => Curvepoint[i].rgb = value;
+    public void SetABR(int i, Vector3 value) => Curvepoint[i].abr = value;
+
+    /// <summary>A drawn line has nothing to read between its points; <see cref="Evaluate(out Vector11, float)"/> works it out.</summary>
+    public static Vector11? ReadCurve(float t) => null;
+    public static Vector4 ReadCurvergba(float t) => Vector4.Zero;
+    public static Vector4 ReadCurveabr(float t) => Vector4.Zero;
 
     public void Evaluate(out Vector3 val, out Vector3 tan, out Vector3 normal, float t)
     {

@@ -11,13 +11,11 @@ public abstract class FxPToolMain : Component, ILate
     public bool isPlaying { get; protected set; }
 
     /// <summary>The camera that shows the scene; the player's ear is there too.</summary>
-    public Camera? PropMainCamera
+    public Camera? PropMainCamera => CameraOf(App);
+    public static Camera? CameraOf(App app)
     {
-        get
-        {
-            var eye = App.Single<Eye>();
-            return eye.Camera.Alive() ? eye.Camera : eye.Camera = App.Scene.Find<Camera>() ?? App.Keep.Find<Camera>();
-        }
+        var eye = app.Single<Eye>();
+        return eye.Camera.Alive() ? eye.Camera : eye.Camera = app.Scene.Find<Camera>() ?? app.Keep.Find<Camera>();
     }
     sealed class Eye { public Camera? Camera; }
 

@@ -15,10 +15,11 @@ public sealed class HyperTrailRenderer : PaperRibbon
     public int ModelCount = 20;
     public readonly List<TrailBinding> Bindings = [];      // those below its node
     float duration = 1;
+    int length;                                            // points of the path that are used; 0 all
 
-    public int PropLength => Curve.Points.Length;
+    public int PropLength { get => length > 0 ? Math.Min(length, Curve.Points.Length) : Curve.Points.Length; set => length = Math.Max(3, value); }
     public float PropDuration { get => duration; set => duration = Math.Max(0, value); }
-    public int PropMeshCount { get => ModelCount; set => ModelCount = Math.Max(2, value); }
+    public int PropMeshCount { get => ModelCount; set => mVertexTemp = new Vector3[(ModelCount = Math.Max(2, value)) * 2]; }
 
     protected override Matrix4x4 Place => Node.World;
 
@@ -26,7 +27,6 @@ public sealed class HyperTrailRenderer : PaperRibbon
     {
         base.OnCreate();
         PropMeshCount = ModelCount;
-        mVertexTemp = new Vector3[ModelCount * 2];
         foreach (var child in Node.Children) if (child.Get<TrailBinding>() is { } binding) Bindings.Add(binding);
     }
 
@@ -61,8 +61,8 @@ public sealed class HyperTrailRenderer : PaperRibbon
     {
         var points = Curve.Points;
         float p = Math.Max(0, t) * 0.9999f;
-        int i = Math.Min(points.Length - 2, (int)p);
-        var (a, b, c, d) = (points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(i + 2, points.Length - 1)]);
+        int i = Math.Min(PropLength - 2, (int)p);
+        var (a, b, c, d) = (points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(i + 2, PropLength - 1)]);
         float u = EPCurve.Repeat(p, 1);
         Vector3 At(float u) { var v = EPCurve.CatmullRom(a.xyzw, b.xyzw, c.xyzw, d.xyzw, u); return new(v.X, v.Y, v.Z); }
         var side = EPCurve.CatmullRom(a.rgba, b.rgba, c.rgba, d.rgba, u);

@@ -11,10 +11,12 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
 {
     public Ink Ink = null!;
     public float Glow, Clear, Lift = 0.3f;                 // as of all paper: adds light, see-through, drawn nearer
+    public bool CastShadow;                                // on the paper behind
     public Gradient ColorVarVertex;                        // along the strip; paper has the colours of its ink, so only the solidity counts
     public AnimatEffectTarget Custom1Effect, Custom2Effect;
     protected Vector3[] mVertexTemp = [];                  // two for each pair
     Shape paper = null!;
+    Ink? shade;
     float solid = 1, cut, glow;
 
     public int Rank { get; private set; }
@@ -25,6 +27,7 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
         glow = Glow;
         Rank = PaperStage.Of(App).NextRank();
         paper = App.Assets.Get<Shape>("strip") ?? new Shape();
+        shade = App.Assets.Get<Ink>("night");
     }
 
     public override void CustomAnimation1(Vector4 value) => _Custom(Custom1Effect, value);
@@ -43,6 +46,13 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
 
     public void Draw(PaperStage stage, Vector3 eye)
     {
+        if (CastShadow && shade != null) _Strip(stage, eye, shade, cShadow, 0, 0.4f);
+        _Strip(stage, eye, Ink, default, glow, 1);
+    }
+    static readonly Vector3 cShadow = new(0.12f, -0.16f, 0.1f);
+
+    void _Strip(PaperStage stage, Vector3 eye, Ink ink, Vector3 shift, float glow, float share)
+    {
         var place = Place;
         float u = paper.Uv.X + (paper.Uv.Z - paper.Uv.X) * 0.3f, w = paper.Uv.X + (paper.Uv.Z - paper.Uv.X) * 0.7f;      // its middle: the ends have a rim
         Vector3 a0 = default, b0 = default;
@@ -50,12 +60,12 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
         for (int i = 0; i < pairs; i++)
         {
             var (a, b) = (Nearer(mVertexTemp[i * 2]), Nearer(mVertexTemp[i * 2 + 1]));
-            if (i > 0) stage.Quad(b0, b, a0, a, new(u, paper.Uv.Y, w, paper.Uv.W), PaperStage.Look(Ink, cut, glow, (1 - Clear) * solid * ColorVarVertex.At((i - 0.5f) / pairs).W));
+            if (i > 0) stage.Quad(b0, b, a0, a, new(u, paper.Uv.Y, w, paper.Uv.W), PaperStage.Look(ink, cut, glow, share * (1 - Clear) * solid * ColorVarVertex.At((i - 0.5f) / pairs).W));
             (a0, b0) = (a, b);
         }
         Vector3 Nearer(Vector3 corner)
         {
-            var at = Vector3.Transform(corner, place);
+            var at = Vector3.Transform(corner, place) + shift;
             return eye + (at - eye) * (1 - Lift / Vector3.Distance(at, eye));
         }
     }

@@ -27,9 +27,13 @@ public sealed class PsRotateAroundAxi : Component, ILate
             if (scrap.Kind != MainSystem) continue;
             var from = scrap.At;
             scrap.At = _Motion(scrap);
-            scrap.Speed = Space.Direction(scrap.At - from) * 0.01f;             // tells only where it heads
+            (scrap.Speed, scrap.Spin) = (Space.Direction(scrap.At - from) * 0.01f, default);         // tells only where it heads
         }
     }
+
+    /// <summary>Where a point lies along an axis through the origin, counted from the axis' own end.</summary>
+    public static float GetT(Vector3 axis, Vector3 point) => Vector3.Dot(axis, point - axis) / Vector3.Dot(axis, axis);
+    public static Vector3 GetVVector(Vector3 axis, Vector3 point) => axis * (GetT(axis, point) + 1);
 
     Vector3 _Motion(in Scrap scrap)
     {

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Draws the solid parts of a model once more with another material.</summary>
-public sealed class UnselectMeshRenderer : Component, IDraw
+public sealed partial class UnselectMeshRenderer : Component, IDraw
 {
     public Model mesh = null!;
     public Material mat = null!;

@@ -10,7 +10,7 @@ public sealed class EngineBuildZoneMono : Holder, IFrame
     Scenery? mShown;
 
     /// <summary>It breathes: here something can happen.</summary>
-    public void OnFrame() { if (mShown != null) mShown.Tint.W = 1.1f + 0.35f * MathF.Sin((float)(App.Clock.Now % 1.6) / 1.6f * MathF.Tau); }
+    public void OnFrame() { if (mShown != null) mShown.Tint.W = (Node.Get<WidgetReference>()?.RefSceneObject?.IsPointed == true ? 1.6f : 1.1f) + 0.35f * MathF.Sin((float)(App.Clock.Now % 1.6) / 1.6f * MathF.Tau); }
 
     /// <param name="colNum">columns; below 0 the room goes to the left</param>
     /// <param name="target">takes touches on what is shown</param>
@@ -23,7 +23,8 @@ public sealed class EngineBuildZoneMono : Holder, IFrame
         tip.LocalPosition = new(x, 0, 0);
         tip.Active = true;
         mShown = tip.Get<Scenery>();
-        target?.SetBounds(new Vector4(x - width / 2, 0, width, ConstructionGrid.s_cellHeight));
+        var corner = Node.Position + new Vector3(x - width / 2, 0, 0);
+        target?.FitSprite(corner, corner + new Vector3(width, ConstructionGrid.s_cellHeight, 0));
     }
     public void HideTip()
     {

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// The signs over one room. They come with the room's model and then hang among the marks of the world, from where they cover the room.
 /// None of them takes a touch: a tap goes to the room behind.
 /// </summary>
-public sealed class UIRoomMono : Holder
+public sealed class UIRoomMono : Holder, IFrame
 {
     public Node SpriteSelected = null!, SpriteFlash = null!, SpriteProduceFull = null!, SpriteRoomMask = null!;
     public Box TexProduce = null!;
@@ -15,6 +15,7 @@ public sealed class UIRoomMono : Holder
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
     public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!;
+    Room? mRoom;
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
     /// <summary>Where the sign of goods hangs in the world.</summary>
@@ -23,6 +24,7 @@ public sealed class UIRoomMono : Holder
     public void InitRoom(EngineRoomSection owner)
     {
         if (owner.PropLogicObj is not Room room || owner.PropTransform is not { } model) return;
+        mRoom = room;
         var follow = Node.Get<Follow>()!;
         (follow.Target, follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
         Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
@@ -38,6 +40,14 @@ public sealed class UIRoomMono : Holder
         if (goods != null) UITextureManager.SetUITex(EUITexType.HouseStateIcon, goods, TexProduce);
     }
     public void ClearRoomUIMono() => Node.Destroy();
+
+    /// <summary>Goods that a click would fetch come a little nearer.</summary>
+    public void OnFrame()
+    {
+        if (!TexProduce.Node.Active) return;
+        float size = TexProduce.Node.LocalScale.X, wanted = mRoom?.IsPointed == true ? 1.15f : 1;
+        if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
+    }
 
     // ---- choosing and rearranging
     /// <summary>The button that ends an upgrade for free hides meanwhile: only a tap that chooses the room may use it.</summary>

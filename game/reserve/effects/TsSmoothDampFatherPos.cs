@@ -11,7 +11,11 @@ public sealed class TsSmoothDampFatherPos : Component, IFrame
     Vector3 mDampPos;
     Quaternion mDampRot;
 
-    protected override void OnShow() { if (Node.Parent is { } father) (mDampPos, mDampRot) = (father.Position, father.Rotation); else Enabled = false; }
+    /// <summary>What stands free in the scene follows nobody.</summary>
+    protected override void OnShow()
+    {
+        if (Node.Parent is { } father && father != App.Scene && father != App.Keep) (mDampPos, mDampRot) = (father.Position, father.Rotation); else Enabled = false;
+    }
 
     public void OnFrame()
     {

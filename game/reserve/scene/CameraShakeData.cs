@@ -1,0 +1,39 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>A tremor of the camera: how far along each axis, for how long, and six curves for the way there and back.</summary>
+public sealed class CameraShakeData
+{
+    static readonly Curve mDefaultKeyFrame = Curve.Soft((0, 1), (0.1f, -0.9f), (0.2f, 0.8f), (0.3f, -0.7f), (0.4f, 0.6f), (0.5f, -0.5f),
+        (0.6f, 0.4f), (0.7f, -0.3f), (0.8f, 0.2f), (0.9f, -0.1f), (1, 0));
+
+    public Vector3 mPosValue, mRotValue;                   // units; degrees
+    public float mLastTime, mDelayTime;                    // seconds
+    public float mShakeDisMax = 300, mShakeDisMin = 3;
+    public int mShakeLevel;
+    public Curve mPosCurve_X = mDefaultKeyFrame, mPosCurve_Y = mDefaultKeyFrame, mPosCurve_Z = mDefaultKeyFrame;
+    public Curve mRotCurve_X = mDefaultKeyFrame, mRotCurve_Y = mDefaultKeyFrame, mRotCurve_Z = mDefaultKeyFrame;
+    float mCurTimePercent;
+
+    public float Strength { get; set; } = 1;
+
+    /// <summary>Takes the shape of another one, not its delay nor how far it has come.</summary>
+    public void CloneShakeData(CameraShakeData other)
+    {
+        (mPosValue, mRotValue, mLastTime, mShakeLevel, mShakeDisMin, mShakeDisMax) = (other.mPosValue, other.mRotValue, other.mLastTime, other.mShakeLevel, other.mShakeDisMin, other.mShakeDisMax);
+        (mPosCurve_X, mPosCurve_Y, mPosCurve_Z) = (other.mPosCurve_X, other.mPosCurve_Y, other.mPosCurve_Z);
+        (mRotCurve_X, mRotCurve_Y, mRotCurve_Z) = (other.mRotCurve_X, other.mRotCurve_Y, other.mRotCurve_Z);
+    }
+    public void ResetShakeData() => mCurTimePercent = 0;
+
+    /// <returns>whether it is over</returns>
+    public bool GetPosAndRotShake(float step, out Vector3 position, out Vector3 rotation)
+    {
+        float t = mCurTimePercent += step / mLastTime;
+        position = mPosValue * new Vector3(mPosCurve_X.At(t), mPosCurve_Y.At(t), mPosCurve_Z.At(t)) * Strength;
+        rotation = mRotValue * new Vector3(mRotCurve_X.At(t), mRotCurve_Y.At(t), mRotCurve_Z.At(t)) * Strength;
+        return t >= 1;
+    }
+}

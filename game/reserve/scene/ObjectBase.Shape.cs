@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Orvelund.Game;
+
+// Size, layer and signs of a scene object, for those that are more than rooms and people.
+partial class ObjectBase
+{
+    public uint PropHeadboardID { get; set; }              // what hangs above it
+    public Vector3 PropScale { set { if (mEngObj != null) mEngObj.PropObjScale = value; } }
+    public void SetObjScale(float scale) => mEngObj?.SetScale(scale);
+    public void SetObjectLayer(int layer) => mEngObj?.SetObjectLayer(layer);
+    public Vector3 PropForwardDir => mEngObj?.GetObjForward() ?? Vector3.Zero;
+
+    public virtual uint GetRadarInfoID() => 0;
+    public virtual bool IsDisableRadarInfo() => false;
+    public virtual bool IsMonster() => false;
+    public virtual bool IsDropItem() => false;
+    public bool IsCharacter() => false;                    // people are told by their kind
+    public bool IsMainRole() => false;
+}
