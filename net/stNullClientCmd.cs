@@ -3,10 +3,10 @@ namespace Orvelund.Net;
 /// <summary>Base of all messages: a head of ten bytes, then the fields of the class.</summary>
 public class stNullClientCmd : WireRecord
 {
-    [Held] public byte gsCmd;                              // the family
-    [Held] public uint gsKey;                              // the framing writes its stamp here
-    [Held] public byte gsParam;                            // the message within its family
-    [Held] public uint dwTimestamp;                        // of packing, in milliseconds of the game
+    public byte gsCmd;                                     // the family
+    public uint gsKey;                                     // the framing writes its stamp here
+    public byte gsParam;                                   // the message within its family
+    public uint dwTimestamp;                               // of packing, in milliseconds of the game
     protected ByteBuffer? mByteBuffer;                     // while a message is packed or unpacked
 
     /// <summary>Tells the time of the game, which this project does not know. Whoever sets it speaks for its own game only.</summary>

@@ -72,10 +72,9 @@ public class FamilyTests
         return to.ToBytes()!;
     }
 
-
     /// <summary>Nothing that is sent differs from what is read.</summary>
-    static bool Mirrored(Type type) => Wire.Steps(type).All(step => step.Sent == step.Received && Mirrored(step.Field.FieldType.GetElementType() ?? step.Field.FieldType, typeof(WireRecord)));
-    static bool Mirrored(Type carried, Type record) => !record.IsAssignableFrom(carried) || Mirrored(carried);
+    static bool Mirrored(Type type) => !typeof(WireRecord).IsAssignableFrom(type)
+        || Wire.Steps(type).All(step => step.Sent == step.Received && Mirrored(step.Field.FieldType.GetElementType() ?? step.Field.FieldType));
 
     [Fact]
     public void Every_message_reads_what_a_server_writes_and_says_its_own_in_the_same_order()
@@ -196,6 +195,14 @@ public class FamilyTests
         Assert.Equal((1, 2, 128), (flags.bvalue[0], flags.bvalue[1], flags.bvalue[127]));
         Assert.Equal([eQuestEvent.eQuestEvent_kill, eQuestEvent.eQuestEvent_drop, eQuestEvent.eQuestEvent_timeOver, eQuestEvent.eQuestEvent_quest, 0, 0],
             ((string[])["kill", "drop", "time_over", "quest", "Kill", ""]).Select(eventKeyByName));
-        Assert.Equal((uint.MaxValue, 4u), (new stGemInfo { power = uint.MaxValue / 5 }.GetTotalPower(), new stGemInfo { power = uint.MaxValue / 5 + 1 }.GetTotalPower()));
+    }
+
+    [Fact]
+    public void Some_know_what_their_numbers_mean()
+    {
+        Assert.Equal([2, 3, 5], Enumerable.Range(0, 13).Where(luck => new stRTMagicClientCmd { byLuck = (byte)luck }.IsCri()));
+        Assert.Equal([1], Enumerable.Range(0, 3).Where(result => new stPKUserLog { result = (byte)result }.IsWin()));
+        Assert.Equal([uint.MaxValue, 4], ((uint[])[uint.MaxValue / 5, uint.MaxValue / 5 + 1]).Select(power => new stYuanInfo { power = power }.GetTotalPower()));
+        Assert.Equal((uint.MaxValue, ushort.MaxValue), (new stObjectLocation().tab(), new stObjectLocation().xpos()));
     }
 }

@@ -39,7 +39,7 @@ public static partial class CardClinetCmd
         eNotifyNew_mercenary, eNotifyNew_applyList, eNotifyNew_pklog, eNotifyNew_countryApplyList, eNotifyNew_countryActive
     }
 
-    public enum enumHintSign { eMark_freeShop = 1, eMark_yewaiBoss, eMark_yuanZhengHero = 4 }
+    public enum enumHintSign { eMark_freeShop = 1, eMark_yewaiBoss = 2, eMark_yuanZhengHero = 4 }
     public enum eCopyNpcState { eCopyNpcState_normal = 1, eCopyNpcState_1, eCopyNpcState_2, eCopyNpcState_3, eCopyNpcState_4 }
     public enum eYuanType { eYuanType_fight, eYuanType_all }
 

@@ -7,17 +7,18 @@ public static partial class ItemClientCmd
 
     public enum eItemUseType
     {
-        eItemUseType_cannt, eItemUseType_use, eItemUseType_dest, eItemUseType_usedest, eItemUseType_floor, eItemUseType_usefloor,
-        eItemUseType_destfloor, eItemUseType_usedestfloor, eItemUseType_equip, eItemUseType_read = 16, eItemUseType_lot = 32
+        eItemUseType_cannt = 0, eItemUseType_use = 1, eItemUseType_dest = 2, eItemUseType_usedest = 3, eItemUseType_floor = 4,
+        eItemUseType_usefloor = 5, eItemUseType_destfloor = 6, eItemUseType_usedestfloor = 7, eItemUseType_equip = 8,
+        eItemUseType_read = 16, eItemUseType_lot = 32
     }
 
     public enum eItemProfession
     {
-        eItemPro_common, eItemPro_bodysurgery = 2, eItemPro_ninjutsu = 4, eItemPro_illusion = 8, eItemPro_whiteeye = 16,
+        eItemPro_common = 0, eItemPro_bodysurgery = 2, eItemPro_ninjutsu = 4, eItemPro_illusion = 8, eItemPro_whiteeye = 16,
         eItemPro_copyeye = 32, eItemPro_bonepulse = 64
     }
 
-    public enum eItemKind { eItemKind_white, eItemKind_green, eItemKind_blue, eItemKind_purple = 4, eItemKind_holy = 8 }
+    public enum eItemKind { eItemKind_white = 0, eItemKind_green = 1, eItemKind_blue = 2, eItemKind_purple = 4, eItemKind_holy = 8 }
     public enum ReuildType { MAKE = 1, STARUP, EQUIPUP, REMAKE, ENCHANCE, DE_ENCHANCE, DE_COMPOSE, COMPOSE }
     public enum eComposeType { eComposeType_equip = 1, eComposeType_normal }
 

@@ -13,7 +13,7 @@ public static partial class ItemClientCmd
     public sealed class t_MObject : WireRecord
     {
         public uint qwThisID, dwObjectID, dwNum;
-        public uint[] randomAttr = new uint[5];
+        public uint[] randomAttr = new uint[MAX_EQUIP_RANDOM_ATTRIBUTE];
         public uint equipScore;
     }
 

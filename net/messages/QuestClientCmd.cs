@@ -10,8 +10,8 @@ public static class QuestClientCmd
     /// <summary>A variable of a quest. Some hold a text, some 1024 flags.</summary>
     public sealed class Var : WireRecord
     {
-        [Wide(NAME_SIZE_MAX)] public string name = "";
-        public byte[] bvalue = new byte[128];
+        [Wide((int)QuestVarsEmun.MAX_NSIZE)] public string name = "";
+        public byte[] bvalue = new byte[(int)QuestVarsEmun.MAX_VSIZE];
 
         public string value => ByteBuffer.BytesToString(bvalue);
     }

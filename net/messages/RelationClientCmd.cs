@@ -10,7 +10,7 @@ public static class RelationClientCmd
     {
         [Wide(NAME_SIZE_MAX)] public string mName = "";
         public byte mType, mInteractStatus, mOnline;
-        [Received] public byte mGift_send_state, mGift_give_state;
+        [Received] public byte mGift_send_state, mGift_give_state;           // only servers tell of gifts
         public uint mUserid;
         public byte mUser_level;
         public uint mPower;
@@ -65,7 +65,7 @@ public static class RelationClientCmd
     }
 
     public enum eRELATION_TYPE { RELATION_TYPE_FRIEND, RELATION_TYPE_BAD, RELATION_TYPE_FALSE_FRIEND, RELATION_TYPE_ALL }
-    public enum eRELATION_MOMO { RELATION_MOMO_GETTILI = 1, RELATION_MOMO_GIVETILI, RELATION_MOMO_GETTED = 4 }
+    public enum eRELATION_MOMO { RELATION_MOMO_GETTILI = 1, RELATION_MOMO_GIVETILI = 2, RELATION_MOMO_GETTED = 4 }
     public enum RELATION { RELATION_ADD, RELATION_REMOVE, RELATION_UPDATE }
     public enum eSENDERRECEIVER { SENDER, RECEIVER }
     public enum eSFFlag { FAILED, GIVE_SUCCED, GET_SUCCED, OFFLINE, FAILED_LIMIT }

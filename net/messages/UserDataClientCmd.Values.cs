@@ -15,7 +15,7 @@ public static partial class UserDataClientCmd
         ePickType_all = 1, ePickType_user, ePickType_team, ePickType_union, ePickType_country, ePickType_camp, ePickType_time
     }
 
-    public enum eFunctionBit { eFunctionBit_jingying = 1, eFunctionBit_boss, eFunctionBit_jingying_big10 = 4 }
+    public enum eFunctionBit { eFunctionBit_jingying = 1, eFunctionBit_boss = 2, eFunctionBit_jingying_big10 = 4 }
     public enum TeamFlag { TEAM_STATE_NONE, TEAM_STATE_MEMBER, TEAM_STATE_LEADER }
     public enum eUserMoneyAction { eUserMoneyAction_get, eUserMoneyAction_spend, eUserMoney_max = 20 }
     public enum eRenameRet { eRenameRet_ok = 1, eRenameRet_exist, eRenameRet_money, eRenameRet_invalid }

@@ -5,7 +5,7 @@ public static partial class UserMagicClientCmd
 {
     public enum enumSkillType
     {
-        SkillType_AutoAttack = 1, SkillType_StaticAttack, SkillType_State = 4, SkillType_Passive = 8, SkillType_Active = 16,
+        SkillType_AutoAttack = 1, SkillType_StaticAttack = 2, SkillType_State = 4, SkillType_Passive = 8, SkillType_Active = 16,
         SkillType_MoveAttack = 32, SkillType_TeleportAttack = 64, SkillType_TeleportToMeAttack = 128, SkillType_BackOff = 256,
         SkillType_BackTeleportAttack = 512, SkillType_Max = -1
     }
@@ -69,14 +69,14 @@ public static partial class UserMagicClientCmd
 
     public enum enumSkillTargetType
     {
-        SkillTarget_Self = 1, SkillTarget_Single, SkillTarget_Place = 4, SkillTarget_Npc = 8, SkillTarget_Friend = 16,
+        SkillTarget_Self = 1, SkillTarget_Single = 2, SkillTarget_Place = 4, SkillTarget_Npc = 8, SkillTarget_Friend = 16,
         SkillTarget_Enemy = 32, SkillTarget_Pet = 64, SkillTarget_Death = 128, SkillTarget_Point = 256, SkillTarget_Summon = 512,
         SkillTarget_SelfCard = 1024, SkillTarget_FriendCard = 2048, SkillTarget_EnemyCard = 4096, SkillTarget_Max = -1
     }
 
     public enum eDefType
     {
-        eDefType_selfCampV = 1, eDefType_otherCampV, eDefType_selfCampA = 4, eDefType_otherCampA = 8, eDefType_npcA = 16
+        eDefType_selfCampV = 1, eDefType_otherCampV = 2, eDefType_selfCampA = 4, eDefType_otherCampA = 8, eDefType_npcA = 16
     }
 
     public enum ReliveType { ReliveHome, ReliveMoney, ReliveSkill, ReliveFree, ReliveItem }
