@@ -20,20 +20,16 @@ public sealed class RoomUpdateSystem : GameSystemBase
     // ---- events
     public override void AddAllEvents()
     {
-        ShowFullStores(ERoomType.Geothermal, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged);
-        ShowFullStores(ERoomType.Kitchen, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged);
-        ShowFullStores(ERoomType.Water, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged);
-        ShowFullStores(ERoomType.Recovery, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged);
+        foreach (var goods in Goods.Made)
+            foreach (var change in (EventEnum[])[goods.Changed, goods.MostChanged!.Value]) Listen(change, _ => _ShowFull(goods));
         Listen(EventEnum.OnFinishRoomUpgrade, _OnRoomUpgradeFinished);
         Listen(EventEnum.MainUserExploreMapChanged, _OnExploreMapFinished);
-
-        void ShowFullStores(ERoomType type, params EventEnum[] changes) { foreach (var change in changes) Listen(change, _ => _ShowFull(type)); }
     }
-    static void _ShowFull(ERoomType type)
+    static void _ShowFull(Goods goods)
     {
         if (!MainSceneSystem.Instance.IsInHomeScene()) return;
         foreach (var room in MainSceneSystem.Instance.GetAllRoomsList()!)
-            if (room.RoomType == type && room is ProductionRoom maker) maker.SetRoomProduceFullIcon(maker.IsStoreFull());
+            if (room is ProductionRoom maker && maker.Goods == goods) maker.SetRoomProduceFullIcon(maker.IsStoreFull());
     }
 
     void _OnRoomUpgradeFinished(IEvent evt)

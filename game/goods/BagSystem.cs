@@ -92,16 +92,7 @@ public sealed class BagSystem : GameSystemBase
     }
 
     /// <summary>Also asks the stores for what lies in them.</summary>
-    public uint GetItemCountById(uint tableId) => (EItemType)tableId switch
-    {
-        EItemType.Gold or EItemType.Diamond => 0,
-        EItemType.Power => MainDataManager.Instance.PowerNum,
-        EItemType.Food => MainDataManager.Instance.FoodNum,
-        EItemType.Water => MainDataManager.Instance.WaterNum,
-        EItemType.Metal => MainDataManager.Instance.MetalNum,
-        EItemType.Energy => MainDataManager.Instance.EnergyNum,
-        _ => _CountStacks(tableId)
-    };
+    public uint GetItemCountById(uint tableId) => Goods.Of(tableId) is { } goods ? MainDataManager.Instance.GetItemNum(goods) : _CountStacks(tableId);
 
     uint _CountStacks(uint tableId)
     {

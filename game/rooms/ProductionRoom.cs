@@ -1,20 +1,16 @@
 namespace Orvelund.Game;
 
 /// <summary>A room that fills its buffer hour by hour, also while nobody plays. A tap takes it into the ship's store.</summary>
-public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
+public abstract class ProductionRoom(Goods goods) : HomeRoomBase
 {
     const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
     const uint cTickTime = 1000;                           // milliseconds
 
-    // power, food, water and metal stand in the same order everywhere
-    readonly int mResource = goods - EItemType.Power;
-    readonly EAttribute mRate = EAttribute.PowerProduceRate + (goods - EItemType.Power), mProductLimit = EAttribute.PowerProductLimit + (goods - EItemType.Power),
-        mStoreLimit = EAttribute.PowerStoreLimit + (goods - EItemType.Power);
     float mProductValue;                                   // made and not collected yet
     long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;
     uint mProductSpeedupTimes, mTimeRecord;
 
-    public EItemType Goods => goods;
+    public Goods Goods => goods;
     public float ProductValue { get => mProductValue; set { mProductValue = value; SaveProductDataChanged(); } }
     public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set { mProductSpeedupTimes = value; SaveSpeedUpDataChanged(); } }
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
@@ -23,13 +19,13 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
     /// <summary>Units an hour: the room and everybody who works in it.</summary>
     public virtual float GetProduceRate()
     {
-        float rate = mAttrContainer.GetAttrFloatValue(mRate);
-        foreach (var dweller in GetInRoomDweller()!) rate += dweller.PropAttrContainer.GetAttrFloatValue(mRate);
+        float rate = mAttrContainer.GetAttrFloatValue(goods.Rate);
+        foreach (var dweller in GetInRoomDweller()!) rate += dweller.PropAttrContainer.GetAttrFloatValue(goods.Rate);
         return rate;
     }
-    public virtual float GetProductLimit() => mAttrContainer.GetAttrFloatValue(mProductLimit);
-    public virtual float GetStoreLimit() => mAttrContainer.GetAttrFloatValue(mStoreLimit);
-    public override EAttribute GetRoomSpecialState() => mRate;
+    public virtual float GetProductLimit() => mAttrContainer.GetAttrFloatValue(goods.RoomLimit);
+    public virtual float GetStoreLimit() => mAttrContainer.GetAttrFloatValue(goods.StoreLimit);
+    public override EAttribute GetRoomSpecialState() => goods.Rate;
 
     public override void InitRoomRecord()
     {
@@ -43,9 +39,9 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
     void _SetAttributes()
     {
         if (mCurRecord is not RecordRoomProduce row) return;
-        mAttrContainer.SetAttrFloatValue(mRate, row.Efficiency, MergeLevelRate * mRoomCurMergeLevel);
-        mAttrContainer.SetAttrFloatValue(mProductLimit, row.ProduceLimit, mRoomCurMergeLevel);
-        mAttrContainer.SetAttrFloatValue(mStoreLimit, row.StockLimit, mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(goods.Rate, row.Efficiency, MergeLevelRate * mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(goods.RoomLimit, row.ProduceLimit, mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(goods.StoreLimit, row.StockLimit, mRoomCurMergeLevel);
     }
     public override void OnRoomLevelChanged()
     {
@@ -111,14 +107,14 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
         if (!IsRoomProduceIconShow()) return;
         if (IsStoreFull())
         {
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(14000u + (uint)mResource));
+            UIFloatTextSystem.AddPopupTextYYBID(goods.FullText);
             return;
         }
         float amount = MathF.Floor(Math.Min(mProductValue, _StoreMax() - _Store()));
         if (!AddToStore(amount)) return;
         SubProductValue(amount);
         OnRoomShowResGetAnim((uint)amount);
-        ShowEffect(ERoomEffect.GoodsTaken, mResource);
+        ShowEffect(goods.Taken);
         SoundHelper.PlaySound_GetRes();
     }
 
@@ -133,8 +129,8 @@ public abstract class ProductionRoom(EItemType goods) : HomeRoomBase
 
     public bool AddToStore(float amount) => MainDataManager.Instance.AddRes(goods, amount, true);
     public bool IsStoreFull() => _Store() >= _StoreMax();
-    float _Store() => BagSystem.Instance.GetItemCountById((uint)goods);
-    float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods);
+    float _Store() => MainDataManager.Instance.GetItemNum(goods);
+    float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods.Item);
 
     // ---- fast-forward, a few times a day
     public void Speedup()

@@ -39,7 +39,7 @@ public abstract partial class Room
     public void OnRoomProduceIconShow()
     {
         mRoomUIMono?.SetProduceIcon(true);
-        SetLastingEffect(ERoomEffect.GoodsReady, (int)mRoomType / 100 - 2);
+        SetLastingEffect(this is ProductionRoom maker ? maker.Goods.Ready : ERoomEffect.None);
     }
     public void OnRoomProduceIconHide()
     {
@@ -60,9 +60,9 @@ public abstract partial class Room
         if (mRoomUIMono == null) return;
         int left = GetUpgradeLastTime();
         mRoomUIMono.SetBuildTime(left, GetUpgradeTime());
-        bool free = left <= (int)(TableHelper.GetAllParamsRecord(9)?.RealParamValue ?? 0);
+        bool free = left <= (int)TableHelper.GetParam(EParam.FreeRoomSeconds);
         mRoomUIMono.SetBuildFree(free);
-        if (free) SetLastingEffect(ERoomEffect.FreeFinish, mRoomRecord.RoomColNum - 1);
+        if (free) SetLastingEffect(mRoomRecord.RoomColNum switch { 1 => ERoomEffect.FreeFinish1, 2 => ERoomEffect.FreeFinish2, _ => ERoomEffect.FreeFinish3 });
     }
     public void OnRoomBuildIconHide()
     {

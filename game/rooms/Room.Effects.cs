@@ -1,24 +1,28 @@
 namespace Orvelund.Game;
 
 /// <summary>Rows of the effect table that rooms show by themselves.</summary>
-public enum ERoomEffect : uint { None = 0, Finished = 201, FinishedFree = 202, Alarm = 203, FreeFinish = 204, GoodsReady = 211, GoodsTaken = 221 }
+public enum ERoomEffect : uint
+{
+    None = 0, Finished = 201, FinishedFree = 202, Alarm = 203,
+    FreeFinish1 = 204, FreeFinish2 = 205, FreeFinish3 = 206,             // by the columns of the room
+    PowerReady = 211, FoodReady = 212, WaterReady = 213, MetalReady = 214,
+    PowerTaken = 221, FoodTaken = 222, WaterTaken = 223, MetalTaken = 224
+}
 
 // The paper that flies in a room: something goes on, or has just happened.
 public abstract partial class Room
 {
     EffectObjectMount? mLastingEffect;
-    uint mLastingEffectID;
+    ERoomEffect mLastingEffectID;
 
-    /// <param name="kind">of goods: power, food, water, metal; or the size of the room</param>
-    public void ShowEffect(ERoomEffect effect, int kind = 0) => EffectSystem.Instance.CreateMountEffect((uint)effect + (uint)kind, this);
+    public void ShowEffect(ERoomEffect effect) => EffectSystem.Instance.CreateMountEffect((uint)effect, this);
 
     /// <summary>One at a time; it stays until another one takes its place.</summary>
-    public void SetLastingEffect(ERoomEffect effect, int kind = 0)
+    public void SetLastingEffect(ERoomEffect effect)
     {
-        uint id = effect == ERoomEffect.None ? 0 : (uint)effect + (uint)kind;
-        if (id == mLastingEffectID) return;
+        if (effect == mLastingEffectID) return;
         EffectSystem.Instance.RemoveEffect(mLastingEffect);
-        mLastingEffect = id == 0 ? null : EffectSystem.Instance.CreateMountEffect(id, this);
-        mLastingEffectID = id;
+        mLastingEffect = effect == ERoomEffect.None ? null : EffectSystem.Instance.CreateMountEffect((uint)effect, this);
+        mLastingEffectID = effect;
     }
 }

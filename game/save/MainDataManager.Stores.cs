@@ -3,42 +3,33 @@ namespace Orvelund.Game;
 /// <summary>The stores, energy and items.</summary>
 public sealed partial class MainDataManager
 {
-    public uint PowerNum => (uint)Main.PowerNum;
-    public uint FoodNum => (uint)Main.FoodNum;
-    public uint WaterNum => (uint)Main.WaterNum;
-    public uint MetalNum => (uint)Main.MetalNum;
-    public uint EnergyNum => (uint)Main.EnergyNum;
-    public uint PowerMaxNum { get; private set; }
-    public uint FoodMaxNum { get; private set; }
-    public uint WaterMaxNum { get; private set; }
-    public uint MetalMaxNum { get; private set; }
+    readonly Dictionary<EItemType, uint> mMost = [];       // what fits into the stores
 
-    public uint GetItemMaxNum(EItemType type) => type switch
-    {
-        EItemType.Power => PowerMaxNum,
-        EItemType.Food => FoodMaxNum,
-        EItemType.Water => WaterMaxNum,
-        EItemType.Metal => MetalMaxNum,
-        _ => 0
-    };
+    public uint GetItemNum(Goods goods) => (uint)goods.Stock(Main);
+    public uint PowerNum => GetItemNum(Goods.Power);
+    public uint FoodNum => GetItemNum(Goods.Food);
+    public uint WaterNum => GetItemNum(Goods.Water);
+    public uint MetalNum => GetItemNum(Goods.Metal);
+    public uint EnergyNum => GetItemNum(Goods.Energy);
 
-    public bool AddResPower(float addValue, bool isProduce) => _Add(ref Main.PowerNum, PowerMaxNum, addValue, isProduce, EventEnum.MainUserResPowerChanged);
-    public bool AddResFood(float addValue, bool isProduce) => _Add(ref Main.FoodNum, FoodMaxNum, addValue, isProduce, EventEnum.MainUserResFoodChanged);
-    public bool AddResWater(float addValue, bool isProduce) => _Add(ref Main.WaterNum, WaterMaxNum, addValue, isProduce, EventEnum.MainUserResWaterChanged);
-    public bool AddResMetal(float addValue, bool isProduce) => _Add(ref Main.MetalNum, MetalMaxNum, addValue, isProduce, EventEnum.MainUserResMetalChanged);
-    public bool AddRes(EItemType type, float addValue, bool isProduce) => type switch
-    {
-        EItemType.Power => AddResPower(addValue, isProduce),
-        EItemType.Food => AddResFood(addValue, isProduce),
-        EItemType.Water => AddResWater(addValue, isProduce),
-        EItemType.Metal => AddResMetal(addValue, isProduce),
-        EItemType.Energy => AddEnergy(addValue),
-        _ => false
-    };
-    public bool SubResPower(float subValue) => _Sub(ref Main.PowerNum, subValue, EventEnum.MainUserResPowerChanged);
-    public bool SubResFood(float subValue) => _Sub(ref Main.FoodNum, subValue, EventEnum.MainUserResFoodChanged);
-    public bool SubResWater(float subValue) => _Sub(ref Main.WaterNum, subValue, EventEnum.MainUserResWaterChanged);
-    public bool SubResMetal(float subValue) => _Sub(ref Main.MetalNum, subValue, EventEnum.MainUserResMetalChanged);
+    /// <summary>0 for what no store limits.</summary>
+    public uint GetItemMaxNum(EItemType type) => mMost.GetValueOrDefault(type);
+    public uint PowerMaxNum => GetItemMaxNum(EItemType.Power);
+    public uint FoodMaxNum => GetItemMaxNum(EItemType.Food);
+    public uint WaterMaxNum => GetItemMaxNum(EItemType.Water);
+    public uint MetalMaxNum => GetItemMaxNum(EItemType.Metal);
+
+    public bool AddRes(Goods? goods, float addValue, bool isProduce) => goods == Goods.Energy ? AddEnergy(addValue) : goods != null && _Add(goods, addValue, isProduce);
+    public bool AddResPower(float addValue, bool isProduce) => _Add(Goods.Power, addValue, isProduce);
+    public bool AddResFood(float addValue, bool isProduce) => _Add(Goods.Food, addValue, isProduce);
+    public bool AddResWater(float addValue, bool isProduce) => _Add(Goods.Water, addValue, isProduce);
+    public bool AddResMetal(float addValue, bool isProduce) => _Add(Goods.Metal, addValue, isProduce);
+
+    public bool SubRes(Goods? goods, float subValue) => goods == Goods.Energy ? SubEnergy(subValue) : goods != null && _Sub(goods, subValue);
+    public bool SubResPower(float subValue) => _Sub(Goods.Power, subValue);
+    public bool SubResFood(float subValue) => _Sub(Goods.Food, subValue);
+    public bool SubResWater(float subValue) => _Sub(Goods.Water, subValue);
+    public bool SubResMetal(float subValue) => _Sub(Goods.Metal, subValue);
 
     public bool AddEnergy(float addValue)
     {
@@ -57,33 +48,34 @@ public sealed partial class MainDataManager
     }
 
     /// <summary>What doesn't fit is lost; a full store takes nothing. Only whole pieces count.</summary>
-    bool _Add(ref int stock, uint most, float value, bool isProduce, EventEnum changed)
+    bool _Add(Goods goods, float value, bool isProduce)
     {
-        if (mMain == null || !(value > 0) || stock >= most) return false;
+        if (mMain == null || !(value > 0)) return false;
+        ref int stock = ref goods.Stock(mMain);
+        uint most = GetItemMaxNum(goods.Item);
+        if (stock >= most) return false;
         value = (float)Math.Min(value, most - (double)stock);
         stock += (int)value;
-        EventDispatcher.TriggerEvent(changed, value, isProduce);
+        EventDispatcher.TriggerEvent(goods.Changed, value, isProduce);
         return _Changed();
     }
 
-    bool _Sub(ref int stock, float value, EventEnum changed)
+    bool _Sub(Goods goods, float value)
     {
-        if (mMain == null || !(value > 0) || value > stock) return false;
+        if (mMain == null || !(value > 0)) return false;
+        ref int stock = ref goods.Stock(mMain);
+        if (value > stock) return false;
         stock -= (int)value;
-        EventDispatcher.TriggerEvent(changed, -value);
+        EventDispatcher.TriggerEvent(goods.Changed, -value);
         return _Changed();
     }
 
     /// <summary>A room that stores something was built, changed or removed.</summary>
     public void RefreshMaxResData(ERoomType type)
     {
-        switch (type)
-        {
-            case ERoomType.Geothermal: PowerMaxNum = _CalMaxRes(type); EventDispatcher.TriggerEvent(EventEnum.MainUserResPowerMaxChanged); break;
-            case ERoomType.Kitchen: FoodMaxNum = _CalMaxRes(type); EventDispatcher.TriggerEvent(EventEnum.MainUserResFoodMaxChanged); break;
-            case ERoomType.Water: WaterMaxNum = _CalMaxRes(type); EventDispatcher.TriggerEvent(EventEnum.MainUserResWaterMaxChanged); break;
-            case ERoomType.Recovery: MetalMaxNum = _CalMaxRes(type); EventDispatcher.TriggerEvent(EventEnum.MainUserResMetalMaxChanged); break;
-        }
+        if (Array.Find(Goods.Made, goods => goods.Room == type) is not { } stored) return;
+        mMost[stored.Item] = _CalMaxRes(type);
+        EventDispatcher.TriggerEvent(stored.MostChanged!.Value);
     }
 
     uint _CalMaxRes(ERoomType type)
@@ -100,22 +92,14 @@ public sealed partial class MainDataManager
     {
         if (_Template(tableId) is not { } item) return false;
         if (item.ItemFuncType != EItemFuncType.Currency) return item.GetItemType() != (uint)EItemType.RoleShow && BagSystem.Instance.AddItem(item, addNum);
-        return AddRes((EItemType)tableId, addNum, false);
+        return AddRes(Goods.Of(tableId), addNum, false);
     }
 
     public bool SubItem(uint tableId, uint subNum)
     {
         if (_Template(tableId) is not { } item) return false;
         if (item.ItemFuncType != EItemFuncType.Currency) return BagSystem.Instance.RemoveItem(tableId, subNum);
-        return (EItemType)tableId switch
-        {
-            EItemType.Power => SubResPower(subNum),
-            EItemType.Food => SubResFood(subNum),
-            EItemType.Water => SubResWater(subNum),
-            EItemType.Metal => SubResMetal(subNum),
-            EItemType.Energy => SubEnergy(subNum),
-            _ => false
-        };
+        return SubRes(Goods.Of(tableId), subNum);
     }
 
     static ItemDataTemplate? _Template(uint tableId)

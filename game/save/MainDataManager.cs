@@ -41,10 +41,7 @@ public sealed partial class MainDataManager
         _InitTaskData();
         _InitExploreMapData();
         _InitAlarmMapData();
-        RefreshMaxResData(ERoomType.Geothermal);
-        RefreshMaxResData(ERoomType.Kitchen);
-        RefreshMaxResData(ERoomType.Water);
-        RefreshMaxResData(ERoomType.Recovery);
+        foreach (var goods in Goods.Made) RefreshMaxResData(goods.Room);
     }
 
     static bool _Changed() { EventDispatcher.TriggerEvent(EventEnum.DBDataChanged); return true; }

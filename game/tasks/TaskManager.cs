@@ -104,19 +104,8 @@ public sealed class TaskManager
         return rewards;
     }
 
-    static bool _IsOverflowing(ItemReward reward)
-    {
-        var player = MainDataManager.Instance;
-        uint most = (EItemType)reward.itemId switch
-        {
-            EItemType.Power => player.PowerMaxNum,
-            EItemType.Food => player.FoodMaxNum,
-            EItemType.Water => player.WaterMaxNum,
-            EItemType.Metal => player.MetalMaxNum,
-            _ => uint.MaxValue
-        };
-        return most != uint.MaxValue && (ulong)BagSystem.Instance.GetItemCountById(reward.itemId) + reward.num > most;
-    }
+    static bool _IsOverflowing(ItemReward reward) =>
+        MainDataManager.Instance.GetItemMaxNum((EItemType)reward.itemId) is > 0 and var most && (ulong)BagSystem.Instance.GetItemCountById(reward.itemId) + reward.num > most;
 
     void _Give(RecordQuest quest, List<ItemReward> rewards)
     {

@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using Orvelund.Game;
 using static Orvelund.Game.ResourcePath;
 using static Orvelund.Game.TableManager;
 
@@ -34,7 +35,7 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
         foreach (var row in AllItems()) Picture("TexItemIcons", row.ItemIcon.ToString(), $"{row.GetType().Name["Record".Length..]}, row {row.TableID}");
         for (int quality = 1; quality <= 5; quality++) foreach (var kind in (string[])["TexItemIcons", "TexHeroIcon", "TexHeroLittleIcon"]) Picture(kind, quality.ToString(), "frame of a quality");
         Picture("TexItemIcons", "99999", "time");
-        foreach (var goods in (string[])["Electricity", "Food", "Water", "Iron"]) Picture("TexHouseStateIcon", "State_" + goods, "goods that wait");
+        foreach (var goods in Goods.Made) Picture("TexHouseStateIcon", goods.Sign, "goods that wait");
         for (int width = 1; width <= 3; width++) Must(Has(strRoomHelperABName, $"BuildingEffect_{width}.node"), $"a new room of {width} columns", $"there is no BuildingEffect_{width}");
     }
 

@@ -16,7 +16,7 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
         foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");
-        foreach (uint id in (uint[])[401, 402, 403, 404, 405]) Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id), "ItemCurrency", $"row {id} should have its number as kind and picture");
+        foreach (uint id in Goods.All.Select(goods => (uint)goods.Item)) Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id), "ItemCurrency", $"row {id} should have its number as kind and picture");
         for (uint id = 1001; id <= 1006; id++) Must(items.ContainsKey(id), "ItemNotUse", $"material {id} is missing");
         foreach (var item in items.Values.OfType<RecordBagItem>()) Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
 

@@ -15,16 +15,14 @@ public sealed class AttributeContainer(ObjectBase ownerObj, AttrFloatChanged? af
             for (var id = EAttribute.WalkSpeed; id <= EAttribute.DefenseCriticalValue; id++)
                 if (id is not (EAttribute.CurMp or EAttribute.MaxMp)) _AddAttr(id, EAttributeValueType.BaseRate);
             _AddAttr(EAttribute.CriticalDamageRate, EAttributeValueType.Rate);
-            _AddFour(EAttribute.PowerProduceRate);
+            foreach (var goods in Goods.Made) _AddAttr(goods.Rate, EAttributeValueType.BaseRate);
         }
         else if (ownerObj.PropObjType == EObjectType.Room)
         {
-            _AddFour(EAttribute.PowerProduceRate);
-            _AddFour(EAttribute.PowerProductLimit);
-            _AddFour(EAttribute.PowerStoreLimit);
+            foreach (var goods in Goods.Made)
+                foreach (var id in (ReadOnlySpan<EAttribute>)[goods.Rate, goods.RoomLimit, goods.StoreLimit]) _AddAttr(id, EAttributeValueType.BaseRate);
         }
     }
-    void _AddFour(EAttribute first) { for (int i = 0; i < 4; i++) _AddAttr(first + i, EAttributeValueType.BaseRate); }
 
     internal void _AddAttr(EAttribute id, EAttributeValueType type)
     {

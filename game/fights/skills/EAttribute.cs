@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>What characters and rooms carry as numbers. Hundreds group them: fight, production, production limit, store limit; always power, food, water, metal.</summary>
+/// <summary>What characters and rooms carry as numbers. Hundreds group them: fight, production, production limit, store limit.</summary>
 public enum EAttribute
 {
     None, WalkSpeed, RunSpeed, AttackSpeed, CurHp, MaxHp, CurMp, MaxMp, CurAnger, MaxAnger,

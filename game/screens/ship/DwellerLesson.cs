@@ -85,7 +85,7 @@ public sealed record DwellerLesson(DwellerActor Dweller, EUpgradeTarget Target, 
             case EUpgradeTarget.StrengthenFight when TableHelper.GetRoleLevelStrengthenFightRecord(id, level) is { } row:
                 return _Fight(row.AttackValue, row.DefenseValue, row.MaxHp, row.HitValue, row.DodgeValue, row.CriticalValue, row.DefenseCriticalValue);
             case EUpgradeTarget.StrengthenProduce when TableHelper.GetRoleLevelStrengthenProduceRecord(id, level) is { } row:
-                return [(0, "Res_Electricity", row.PowerProduceRate), (0, "Res_Food", row.FoodProduceRate), (0, "Res_Water", row.WaterProduceRate), (0, "Res_Iron", row.MetalProduceRate)];
+                return [(0, Goods.Power.Icon, row.PowerProduceRate), (0, Goods.Food.Icon, row.FoodProduceRate), (0, Goods.Water.Icon, row.WaterProduceRate), (0, Goods.Metal.Icon, row.MetalProduceRate)];
             default: return [];
         }
     }

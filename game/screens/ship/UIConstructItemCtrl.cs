@@ -29,7 +29,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
             LabelConstructLock.Words = grey + TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), data.unlockLevel);
         LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
         if (!data.IsOpen) return;
-        SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(ResIcon.Of(data.buildCostId));
+        SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(Goods.Of(data.buildCostId)?.Icon ?? "");
         LabelConstructCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(data.buildCostId, data.buildCostNum) ? "" : "[ff3c00]") + data.buildCostNum;
         LabelConstructTimeValue.Words = GameTimeSystem.FormatTime((int)data.buildTime);
     }

@@ -21,7 +21,7 @@ public sealed class UIDragDwellerMono : Holder
     {
         Node.Active = room is ProductionRoom;
         if (room is not ProductionRoom production) return;
-        SpriteResIcon.Picture = App.Assets.Get<Sprite>(ResIcon.Of(production.Goods));
+        SpriteResIcon.Picture = App.Assets.Get<Sprite>(production.Goods.Icon);
         LabelResValue.Words = $"{MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()))}/h";
     }
     public void HideDragDwellerState() => Node.Active = false;

@@ -33,7 +33,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
         UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
         if (produces is not ProductionRoom maker) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
         else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
-            (App.Assets.Get<Sprite>(ResIcon.Of(maker.Goods)), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.GetRoomSpecialState())).ToString());
+            (App.Assets.Get<Sprite>(maker.Goods.Icon), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.GetRoomSpecialState())).ToString());
         Refresh();
     }
 

@@ -55,7 +55,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.SpriteProduceResIcon.Node.Active = room is ProductionRoom;
         if (room is ProductionRoom production)
         {
-            row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(ResIcon.Of(production.Goods));
+            row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(production.Goods.Icon);
             row.LabelProduceResValue.Words = Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
         }
         int index = 0;

@@ -32,7 +32,7 @@ public sealed partial class UIMainInterfaceSystem
     static float _GetResProduceRate(EItemType type)
     {
         float sum = 0;
-        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? []) if (room is ProductionRoom maker && maker.Goods == type) sum += maker.GetProduceRate();
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? []) if (room is ProductionRoom maker && maker.Goods.Item == type) sum += maker.GetProduceRate();
         return sum;
     }
 }

@@ -9,15 +9,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     const string cListItem = "MainInterface:UIBuildingListItem", cUpgradeItem = "MainInterface:UIBuildingUpgradeItem", cUpgradeLabel = "MainInterface:UIBuildingUpgradeLabel";
 
-    /// <summary>The stores as they stand on the screen, with the events that tell of them.</summary>
-    static readonly (EItemType Item, EventEnum Changed, EventEnum? MaxChanged)[] cStores =
-    [
-        (EItemType.Water, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged),
-        (EItemType.Power, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged),
-        (EItemType.Food, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged),
-        (EItemType.Metal, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged),
-        (EItemType.Energy, EventEnum.MainUserEnergyChaged, null)
-    ];
+    static readonly Goods[] cStores = [Goods.Water, Goods.Power, Goods.Food, Goods.Metal, Goods.Energy];           // from left to right
 
     readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
     readonly uint[] mRollTo = new uint[cStores.Length];
@@ -30,7 +22,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         {
             int slot = i;
             Listen(cStores[i].Changed, evt => _OnResDataChanged(slot, evt));
-            if (cStores[i].MaxChanged is { } most) Listen(most, evt => _OnResDataChanged(slot, evt));
+            if (cStores[i].MostChanged is { } most) Listen(most, evt => _OnResDataChanged(slot, evt));
         }
         Listen(EventEnum.TaskDataChanged, _ => _InitTaskData());
         Listen(EventEnum.OnBeginRoomUpgrade, _ => _InitBuildingList());
@@ -82,7 +74,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>Where goods fly to when they are collected.</summary>
     public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? Shown?.SpriteResIcon[slot].Node : null;
 
-    static uint _ResNum(int slot) => BagSystem.Instance.GetItemCountById((uint)cStores[slot].Item);
+    static uint _ResNum(int slot) => MainDataManager.Instance.GetItemNum(cStores[slot]);
 
     void _ShowResData(int slot)
     {
@@ -116,7 +108,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         }
         mRollTo[slot] = _ResNum(slot);
         _ShowResData(slot);                                // also when there is only more room
-        if (cStores[slot].Item == EItemType.Power) _InitBuildingList();
+        if (cStores[slot] == Goods.Power) _InitBuildingList();
     }
 
     void _InitTaskData()
@@ -164,7 +156,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     static void _OnTestBtnClick()
     {
-        for (uint store = 401; store <= 404; store++) MainDataManager.Instance.AddItem(store, MainDataManager.Instance.GetItemMaxNum((EItemType)store) - BagSystem.Instance.GetItemCountById(store));
+        foreach (var goods in Goods.Made) MainDataManager.Instance.AddRes(goods, 1000, false);
         foreach (uint item in (ReadOnlySpan<uint>)[405, 1001, 1002, 1003, 1004, 1005, 1006])
             if (BagSystem.Instance.GetItemCountById(item) < 1000) MainDataManager.Instance.AddItem(item, item == 405 ? 1000u : 100u);
     }

@@ -14,7 +14,7 @@ public sealed class UIRoomGetResMono : Holder, IFrame
 
     public void Init(Room room, Vector3 startPos, uint value)
     {
-        var (goods, main, view) = ((room as ProductionRoom)?.Goods ?? EItemType.None, UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
+        var (goods, main, view) = ((room as ProductionRoom)?.Goods.Item ?? EItemType.None, UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
         Node.SetParent(main.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
         var (pixel, unit) = (view.ToScreen(startPos), 1 / App.Input.Unit);
         var box = Node.Get<Box>()!;

@@ -54,7 +54,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             var row = InitUIObj<UIRoomInfoPropertyItem>(cPropertyItem, mUICtrl.GridBoardProperty.Node);
             (row.LabelResName.Words, row.LabelResValue.Words) = ("@" + title, value);
-            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room is ProductionRoom production ? ResIcon.Of(production.Goods) : "m_info");
+            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room is ProductionRoom production ? production.Goods.Icon : "m_info");
         }
     }
 

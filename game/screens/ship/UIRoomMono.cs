@@ -29,15 +29,7 @@ public sealed class UIRoomMono : Holder, IFrame
         (follow.Target, follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
         Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
         foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
-        var goods = room.RoomType switch
-        {
-            ERoomType.Geothermal => "State_Electricity",
-            ERoomType.Kitchen => "State_Food",
-            ERoomType.Water => "State_Water",
-            ERoomType.Recovery => "State_Iron",
-            _ => null
-        };
-        if (goods != null) UITextureManager.SetUITex(EUITexType.HouseStateIcon, goods, TexProduce);
+        if (room is ProductionRoom maker) UITextureManager.SetUITex(EUITexType.HouseStateIcon, maker.Goods.Sign, TexProduce);
     }
     public void ClearRoomUIMono() => Node.Destroy();
 

@@ -95,8 +95,6 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         _ShowFacts();
     }
 
-    static readonly Dictionary<string, Color> cGoodsColors = new() { ["Res_Electricity"] = new(255, 197, 50), ["Res_Food"] = new(148, 195, 86), ["Res_Water"] = new(69, 182, 234), ["Res_Iron"] = new(217, 132, 80) };
-
     /// <summary>Who works here, what comes out and what waits to be fetched.</summary>
     void _ShowFacts()
     {
@@ -110,8 +108,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         }
         mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
         if (mRoom is not ProductionRoom maker) return;
-        string icon = ResIcon.Of(maker.Goods);
-        (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(icon), cGoodsColors[icon]);
+        (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
     }
     void _ShowStore(ProductionRoom maker)

@@ -38,7 +38,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mUICtrl.LabelCostResValue.Words = "";
         if (priced && room.GetUpgradeCost()!.Find(cost => ItemManager.Instance.GetItemById(cost.ItemId) != null) is { ItemNum: > 0 } price)
         {
-            mUICtrl.SpriteCostResIcon.Picture = App.Current.Assets.Get<Sprite>(ResIcon.Of(price.ItemId));
+            mUICtrl.SpriteCostResIcon.Picture = App.Current.Assets.Get<Sprite>(Goods.Of(price.ItemId)?.Icon ?? "");
             mUICtrl.LabelCostResValue.Words = (BagSystem.Instance.IsHasEnoughItem(price.ItemId, price.ItemNum) ? "" : "[ff3c00]") + price.ItemNum;
         }
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
