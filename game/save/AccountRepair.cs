@@ -104,7 +104,7 @@ sealed class AccountRepair(DBAccountData account)
     bool _Stack(DBBagData? stack) => stack is { Num: > 0 } && ItemManager.Instance.GetItemById(stack.TableID) != null || _Drop("an item that cannot be", stack?.TableID);
 
     static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
-    static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.RoleType == (uint)ERoleType.Role);
+    static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.IsCrew);
 
     /// <summary>While somebody learns or builds, the target is one level higher.</summary>
     void _Level(ref uint level, ref uint target, int most, string what)

@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The ship with which every captain begins.</summary>
-static class NewAccount
+public static class NewAccount
 {
     public const uint cFirstMate = 301;
 

@@ -17,6 +17,7 @@ public sealed class RecordRoleInfo : RecordBase
     public uint AttackDistance;                            // hundredths of a unit
     public uint DieSoundID;
     public float RealAttackDis;
+    public bool IsCrew => RoleType == (uint)ERoleType.Role;              // not a stray
 
     public override void DealRecordData() => RealAttackDis = AttackDistance * 0.01f;
 

@@ -40,6 +40,7 @@ public sealed class RecordRoomLiving : RecordRoomLevel { public uint LimitReside
 public interface IRoomLevelTable
 {
     uint PropMaxID { get; }
+    IReadOnlyList<RecordRoomLevel> AllLevels { get; }
     RecordRoomLevel? FindLevel(uint level);
 }
 
@@ -48,6 +49,7 @@ public abstract class RoomLevelTable<TRow>(string file, bool quietMiss = false, 
     : UniqueTable<TRow, uint>(file, row => row.Level, quietMiss, quietDouble), IRoomLevelTable where TRow : RecordRoomLevel, new()
 {
     public RecordRoomLevel? FindLevel(uint level) => FindRecord(level);
+    public IReadOnlyList<RecordRoomLevel> AllLevels => Rows;
 }
 
 public sealed class TableRoomElevator() : RoomLevelTable<RecordRoomElevator>("Room101", quietMiss: true) { public List<RecordRoomElevator> AllRoomElevatorRecord => Rows; }

@@ -16,6 +16,9 @@ public sealed class NewGuideSystem : GameSystemBase
     /// <summary>A chain begins when the one before is over and such a room stands.</summary>
     static readonly ERoomType[] cChainRooms = [ERoomType.None, ERoomType.Research, ERoomType.Library];
 
+    /// <summary>The mark in a save that a chain is over.</summary>
+    public static bool IsEnd(uint guideID) => guideID % cChainLength == 0 && guideID / cChainLength is > 0 and var chain && chain <= cChainRooms.Length;
+
     readonly List<RecordNewUserGuide>[] mGuideLists = [[], [], []];
     bool mIsCloseNewGuide, mIsInGuideScene;
     uint mCurGuideID = cNone;

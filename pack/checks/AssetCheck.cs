@@ -25,7 +25,7 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
             Picture("TexHeroIcon", row.RoleHeadIcon, place);
             Picture("TexHeroLittleIcon", row.RoleHeadIcon, place);
             Picture("TexHeroIcon", row.RoleImg, place);
-            if (row.RoleType != 1) continue;
+            if (!row.IsCrew) continue;
             Picture("TexSpecialIcon", $"Fight_{row.RoleID}", place);
             Picture("TexSpecialIcon", $"Tool_{row.RoleID}", place);
         }

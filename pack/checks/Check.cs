@@ -1,11 +1,10 @@
-using System.Text.RegularExpressions;
 using Orvelund.Game;
 using static Orvelund.Game.TableManager;
 
 namespace Orvelund.Pack;
 
 /// <summary>Looks for mistakes in one part of the data. Each is told with its table, its row and the reason.</summary>
-abstract partial class Check(Action<string> mistake)
+abstract class Check(Action<string> mistake)
 {
     public abstract void Run();
 
@@ -44,12 +43,7 @@ abstract partial class Check(Action<string> mistake)
             else Must(false, place, $"'{entry}' should be item{part}count");
     }
 
-    /// <summary>The levels of every kind of room, by the room's type.</summary>
+    /// <summary>The levels of every kind of room that has some, by the room's type.</summary>
     protected static IEnumerable<(uint Type, IReadOnlyList<RecordRoomLevel> Levels)> Rooms() =>
-        from table in TableManager.Instance.AllTables
-        let number = RoomTable().Match(table.mTableResName)
-        where number.Success
-        select (uint.Parse(number.Groups[1].Value), (IReadOnlyList<RecordRoomLevel>)table.AllRows.Cast<RecordRoomLevel>().ToList());
-
-    [GeneratedRegex(@"^Room(\d+)\.")] private static partial Regex RoomTable();
+        from kind in RoomKind.All where kind.Levels != null select ((uint)kind.Type, kind.Levels!.AllLevels);
 }

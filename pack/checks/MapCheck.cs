@@ -7,7 +7,7 @@ namespace Orvelund.Pack;
 /// <summary>Maps and worlds: every fight can be begun, won and paid; every drowned room can be reached.</summary>
 sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
 {
-    const uint exploration = 31, fight = 32;
+    const uint exploration = (uint)EMapType.FightMapExplore, fight = (uint)EMapType.FightMapSimple, lift = (uint)ERoomType.Elevator;
 
     public override void Run()
     {
@@ -31,7 +31,7 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
             Items(map.RefreshMapCost, place);
             if (map.MapType is not (exploration or fight)) continue;
             var strays = Numbers(map.MapMainEnemy, ';');
-            foreach (uint stray in strays) Must(roles.TryGetValue(stray, out var role) && role.RoleType > 1, place, $"there is no stray {stray}");
+            foreach (uint stray in strays) Must(roles.TryGetValue(stray, out var role) && !role.IsCrew, place, $"there is no stray {stray}");
             Must(map.MapReward != "" && map.RuqinAward != "", place, "there is no reward");
             if (map.MapType == exploration) { Deep(map, place); continue; }
             Must(strays.Where(roles.ContainsKey).GroupBy(stray => roles[stray].RoleDuty).All(duty => duty.Count() <= 3), place, "a team has places for three of each duty");
@@ -61,7 +61,6 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
             Must(!Is(rooms[i], "IsEnterRoom") && !Is(rooms[i], "IsFinishRoom"), place, $"{map.RoomConfigName} has strays at the door");
             foreach (var stray in strays.EnumerateArray()) Must(sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == Int(stray, "MonsterID")), place, $"{map.RoomConfigName}: there is no stray {Int(stray, "MonsterID")}");
         }
-        const int lift = 101;
         var reached = new HashSet<int>();
         var next = new Stack<int>([rooms.FindIndex(room => Is(room, "IsEnterRoom"))]);
         while (next.TryPop(out int i))

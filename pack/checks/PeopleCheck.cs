@@ -1,3 +1,4 @@
+using Orvelund.Game;
 using static Orvelund.Game.TableManager;
 
 namespace Orvelund.Pack;
@@ -6,7 +7,6 @@ namespace Orvelund.Pack;
 sealed class PeopleCheck(Action<string> mistake) : Check(mistake)
 {
     static readonly uint[] wanted = [101, 102, 201, 202, 301, 302, 303];           // the game names them
-    static readonly string[] duties = ["坦克", "治疗", "输出"];
 
     public override void Run()
     {
@@ -16,23 +16,24 @@ sealed class PeopleCheck(Action<string> mistake) : Check(mistake)
         var groups = Ids(sTableSkillLevel.AllSkillLevelRecord, row => row.SkillGroupID);
         var sounds = Ids(sTableAllSound.AllSoundRecord, sound => sound.SoundID);
         var first = sTableRoleLevel.AllRoleLevelRecord.Where(row => row.RoleLevel == 0).ToDictionary(row => row.RoleID);
+        var duties = Enum.GetValues<ERoleDuty>().Where(duty => duty != ERoleDuty.None).Order().ToArray();
         var given = Ids(sTableMapData.AllMapDataRecord, map => map.GiveRoleID);
         foreach (var role in sTableRoleInfo.AllRoleInfoRecord)
         {
             var place = $"RoleInfo, row {role.RoleID}";
-            bool crew = role.RoleType == 1;
+            bool crew = role.IsCrew;
             Known(role.CommonSkill, skills, place, "skill");
             Must(role.CommonSkill != 0, place, "there is no attack");
             Known(role.DieSoundID, sounds, place, "sound");
             var talents = Numbers(role.PassiveSkill, ';');
             foreach (uint skill in talents.Append(role.ActiveSkill)) Known(skill, crew ? groups : skills, place, crew ? "group of skills" : "skill");
             Must(talents.Length <= 3, place, "there is room for three talents");
-            Must(role.RoleDuty is 1 or 2 or 3, place, $"there is no duty {role.RoleDuty}");
-            Must(role.AttackOrder.Split('-').Order().SequenceEqual(duties.Order()), place, $"AttackOrder '{role.AttackOrder}' should name each duty once");
+            Must(role.RoleDuty != 0 && Enum.IsDefined((ERoleDuty)role.RoleDuty), place, $"there is no duty {role.RoleDuty}");
+            Must(role.AttackOrder.Split('-').Select(SkillTargetManager.GetDuty).Order().SequenceEqual(duties), place, $"AttackOrder '{role.AttackOrder}' should name each duty once");
             Must(first.TryGetValue(role.RoleID, out var level) && level is { AttackSpeed: > 0, MaxHp: > 0, RunSpeed: > 0, DefenseCriticalValue: > 0 }, place, "RoleLevel wants a row 0 with speeds and health");
             if (!crew) continue;
             Must(role.RoleID / 100 == role.RoleDuty, place, "the hundreds of the number are the duty");
-            Must(role.RoleID == 301 || given.Contains(role.RoleID), place, "no map brings this one on board");
+            Must(role.RoleID == NewAccount.cFirstMate || given.Contains(role.RoleID), place, "no map brings this one on board");
         }
     }
 }

@@ -7,8 +7,8 @@ namespace Orvelund.Pack;
 /// <summary>Rooms, their prices, and that the ship can always store what the next step costs: no player gets stuck.</summary>
 sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
 {
-    const uint power = 401, food = 402, bridge = 102, lessons = 105, cabins = 600;
-    static readonly Dictionary<uint, uint> stores = new() { [power] = 200, [food] = 300, [403] = 400, [404] = 500 };      // goods and the rooms that keep them
+    const uint bridge = (uint)ERoomType.Overseer, lessons = (uint)ERoomType.Training, cabins = (uint)ERoomType.LivingRoom;
+    static readonly string power = $"{(uint)EItemType.Power}_";
 
     public override void Run()
     {
@@ -29,8 +29,9 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
             Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
         var ids = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
-        uint[] wanted = [10, 20, 101, 102, 103, 104, 105, 106, 107, .. from type in (uint[])[200, 300, 400, 500, 600] from merged in (uint[])[1, 2, 3] select type + merged];
-        foreach (uint id in wanted) Must(ids.Contains(id), "RoomData", $"row {id} is missing");
+        foreach (var kind in RoomKind.All.Where(kind => kind.Type is not (ERoomType.Entrance or ERoomType.FightRoom)))
+            for (uint merged = 1; merged <= kind.MostMerged; merged++) Must(ids.Contains(kind.RowID(merged)), "RoomData", $"row {kind.RowID(merged)} is missing");
+        foreach (var room in NewAccount.Create("").RoomData) Must(Hull.Home.Holds(room.PosRow, room.PosCol), "the hull", $"it has no place for room {room.RoomType} of a new captain");
     }
 
     void Price(uint type, RecordRoomLevel level, Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
@@ -39,7 +40,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         Items(level.CostMaterial, place, '_');
         foreach (var condition in level.UpgradeCondition.Split(';', StringSplitOptions.RemoveEmptyEntries))
             Must(Condition().Match(condition) is { Success: true } match && rooms.ContainsKey(uint.Parse(match.Groups[1].Value)), place, $"'{condition}' should be room_level_count");
-        Must(level.CostMaterial == "" && level.Level > 0 || level.CostMaterial.StartsWith("401_"), place, "the first price is power (401)");
+        Must(level.CostMaterial == "" && level.Level > 0 || level.CostMaterial.StartsWith(power), place, "the first price is power (401)");
         Must(level.Level > 0 || !level.CostMaterial.Contains(';'), place, "a new room costs power alone");
     }
 
@@ -49,27 +50,29 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         uint ground = sTableAllParams.FindRecord((uint)EParam.StoreWithoutRooms)!.ParamValue;
         var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => row.LimitBuildNum.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')).ToDictionary(n => n[0], n => n[1]));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
-        uint Room(uint goods, uint at)
+        uint Room(Goods goods, uint at)
         {
-            uint type = stores[goods];
+            uint type = (uint)goods.Room;
             return ground + (unlocked[type] <= at ? ((RecordRoomProduce)rooms[type][Math.Min(at, 10)]).StockLimit * limits[at].GetValueOrDefault(type) : 0);
         }
         foreach (var (type, levels) in rooms)
             foreach (var level in levels.Values)
             {
                 uint at = type == bridge ? level.Level : (uint)Math.Max(1, unlocked.GetValueOrDefault(type, 1));
-                foreach (Match condition in Condition().Matches(level.UpgradeCondition)) if (condition.Groups[1].Value == "102") at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
+                foreach (Match condition in Condition().Matches(level.UpgradeCondition)) if (condition.Groups[1].Value == bridge.ToString()) at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
                 at = Math.Clamp(at, 1, 10);
-                uint merged = type >= 200 && level.Level > 0 ? 3u : 1u;
+                uint merged = level.Level > 0 ? RoomKind.Of((ERoomType)type)!.MostMerged : 1;
                 foreach (var price in level.CostMaterial.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')))
-                    if (stores.ContainsKey(price[0])) Must(price[1] * merged <= Room(price[0], at), $"Room{type}, row {level.Level}", $"it costs {price[1] * merged} of {price[0]}, and with bridge {at} the ship can store {Room(price[0], at)}");
+                    if (Goods.Of(price[0]) is { MostChanged: not null } goods) Must(price[1] * merged <= Room(goods, at), $"Room{type}, row {level.Level}", $"it costs {price[1] * merged} of {price[0]}, and with bridge {at} the ship can store {Room(goods, at)}");
             }
-        var crew = Ids(sTableRoleInfo.AllRoleInfoRecord.Where(role => role.RoleType == 1), role => role.RoleID);
+        var crew = Ids(sTableRoleInfo.AllRoleInfoRecord.Where(role => role.IsCrew), role => role.RoleID);
         foreach (var level in sTableRoleLevel.AllRoleLevelRecord.Where(level => level.LevelUpNeedExp > 0 && crew.Contains(level.RoleID)))
         {
             uint at = (uint)Enumerable.Range(1, 10).First(n => ((RecordRoomTraining)rooms[lessons][(uint)n]).LimitRoleLevel > level.RoleLevel);
-            Must(level.LevelUpNeedExp <= Room(food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
+            Must(level.LevelUpNeedExp <= Room(Goods.Food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
         }
+        long cells = limits[10].Sum(limit => limit.Value * (long)sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == limit.Key).RoomColNum);
+        Must(cells <= Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')), "Room102, row 10", $"it allows rooms for {cells} cells, more than the hull has");
         Must(((RecordRoomLiving)rooms[cabins][5]).LimitResidentNum * limits[10][cabins] >= crew.Count, "Room600, row 5", "there are too few beds for the whole crew");
     }
 

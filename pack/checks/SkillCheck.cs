@@ -7,13 +7,13 @@ namespace Orvelund.Pack;
 /// <summary>Skills, what they do, and the states they leave. Effect texts are a kind, "-" and a row: "伤害-swing".</summary>
 sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
 {
-    const string act = "动作", hit = "伤害", bullet = "子弹", persist = "持续施法", state = "加状态";
-    readonly Dictionary<string, HashSet<string>> rows = new()
+    const ESkillEffectType hit = ESkillEffectType.HitValue, state = ESkillEffectType.AddBuff;
+    readonly Dictionary<ESkillEffectType, HashSet<string>> rows = new()
     {
-        [act] = Ids(sTableSkillEffectAction.AllSkillEffectActionRecord, row => row.SkillEffectName),
+        [ESkillEffectType.Action] = Ids(sTableSkillEffectAction.AllSkillEffectActionRecord, row => row.SkillEffectName),
         [hit] = Ids(sTableSkillEffectHitValue.AllSkillEffectHitValueRecord, row => row.SkillEffectName),
-        [bullet] = Ids(sTableSkillEffectBullet.AllSkillEffectBulletRecord, row => row.SkillEffectName),
-        [persist] = Ids(sTableSkillEffectPersisit.AllSkillEffectPersistRecord, row => row.SkillEffectName),
+        [ESkillEffectType.Bullet] = Ids(sTableSkillEffectBullet.AllSkillEffectBulletRecord, row => row.SkillEffectName),
+        [ESkillEffectType.Persist] = Ids(sTableSkillEffectPersisit.AllSkillEffectPersistRecord, row => row.SkillEffectName),
         [state] = Ids(sTableState.AllStateRecord, row => row.StateID.ToString())
     };
     readonly Dictionary<uint, RecordEffect> effects = sTableAllEffect.AllEffectRecord.ToDictionary(row => row.EffectID);
@@ -24,26 +24,27 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         States();
         Effects();
         var actions = sTableSkillEffectAction.AllSkillEffectActionRecord.ToDictionary(row => row.SkillEffectName);
-        var persists = sTableSkillEffectPersisit.AllSkillEffectPersistRecord.ToDictionary(row => $"{persist}-{row.SkillEffectName}");
-        var states = sTableState.AllStateRecord.ToDictionary(row => $"{state}-{row.StateID}");
+        var persists = sTableSkillEffectPersisit.AllSkillEffectPersistRecord.ToDictionary(row => row.SkillEffectName);
+        var states = sTableState.AllStateRecord.ToDictionary(row => row.StateID.ToString());
         foreach (var row in sTableSkillLevel.AllSkillLevelRecord) Must(sTableSkill.AllSkillRecord.Exists(skill => skill.SkillID == row.SkillID), $"SkillLevel, {row.SkillGroupID}", $"there is no skill {row.SkillID}");
         foreach (var skill in sTableSkill.AllSkillRecord)
         {
             var place = $"Skill, row {skill.SkillID}";
-            bool passive = skill.SkillType == 2;
+            var type = (ESkillType)skill.SkillType;
+            bool passive = type == ESkillType.PassiveSkill;
             Effect(skill.SkillAction, place);
             foreach (var effect in skill.SkillEffectArray) if (passive) Effect(effect, place, state); else Effect(effect, place);
             Must(Target().IsMatch(skill.SkillTarget), place, $"'{skill.SkillTarget}' is no target");
-            Must(skill.SkillType != 4 || skill.SkillTarget != "", place, "nobody aims a power skill: it wants a target");
-            foreach (var left in skill.SkillEffectArray.Where(states.ContainsKey).Select(effect => states[effect]))
+            Must(type != ESkillType.PowerSkill || skill.SkillTarget != "", place, "nobody aims a power skill: it wants a target");
+            foreach (var left in skill.SkillEffectArray.Select(effect => states.GetValueOrDefault(Row(effect, state))).OfType<RecordState>())
             {
                 Must(left.StateLastTime == 0 == passive, place, $"state {left.StateID} should {(passive ? "stay" : "end")}");
-                Must(skill.SkillType != 3 || left.StateLastTime < skill.SkillCD, place, $"state {left.StateID} lasts longer than the wait for the next one");
+                Must(type != ESkillType.InterTrigger || left.StateLastTime < skill.SkillCD, place, $"state {left.StateID} lasts longer than the wait for the next one");
             }
             if (passive) continue;
             var action = actions.GetValueOrDefault(skill.SkillAction.Split('-')[^1]);
             uint late = new[] { skill.DelayEffectTime, action?.ActionDelayTime ?? 0, action?.EffectDelayTime ?? 0, action?.SoundDelayTime ?? 0 }.Max();
-            foreach (var effect in skill.SkillEffectArray) if (persists.TryGetValue(effect, out var repeated)) late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
+            foreach (var effect in skill.SkillEffectArray) if (persists.TryGetValue(Row(effect, ESkillEffectType.Persist), out var repeated)) late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
             Must(skill.SkillLastTime > late && skill.LockTime > 0, place, $"it ends after {skill.SkillLastTime} ms, its last effect comes after {late}");
         }
     }
@@ -68,7 +69,7 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         {
             var place = $"StateEffectConditionTrigger, row {row.StateConditionTriggerID}";
             Effect(row.TriggerFunc, place, hit);
-            Must(row.ConditionType == 303 && row.TriggerEffectTarget is 1 or 2, place, "only being hit (303) starts something, for 1 the other or 2 the owner");
+            Must((EStateConditionTriggerType)row.ConditionType == EStateConditionTriggerType.Eff_AllDamage && row.TriggerEffectTarget is 1 or 2, place, "only being hit (303) starts something, for 1 the other or 2 the owner");
         }
         foreach (var row in sTableStateEffectControl.AllStateEffectControlRecord) Must(row.ControlType == 2, $"StateEffectControl, row {row.StateControlID}", "only 2 does something");
         foreach (var row in sTableStateEffectAttrChange.AllStateEffectAttrChangeRecord)
@@ -109,12 +110,14 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         foreach (var twice in effects.Values.GroupBy(effect => effect.EffectResName).Where(same => same.Count() > 1)) Must(false, $"AllEffect, row {twice.Last().EffectID}", $"{twice.Key} has another row already");
     }
 
-    void Effect(string text, string place, params string[] kinds)
+    void Effect(string text, string place, params ESkillEffectType[] kinds)
     {
         if (text == "") return;
-        var parts = text.Split('-');
-        Must(parts.Length == 2 && rows.TryGetValue(parts[0], out var names) && names.Contains(parts[1]) && (kinds.Length == 0 || kinds.Contains(parts[0])), place, $"'{text}' is no effect{(kinds.Length > 0 ? " that fits here" : "")}");
+        var kind = SkillEffectManager.GetSkillEffectType(text.Split('-')[0]);
+        Must(rows.TryGetValue(kind, out var names) && names.Contains(Row(text, kind)) && (kinds.Length == 0 || kinds.Contains(kind)), place, $"'{text}' is no effect{(kinds.Length > 0 ? " that fits here" : "")}");
     }
+    /// <summary>"swing" of "伤害-swing"; nothing for a text of another kind.</summary>
+    static string Row(string text, ESkillEffectType kind) => text.Split('-') is [var word, var name] && SkillEffectManager.GetSkillEffectType(word) == kind ? name : "";
 
     void Shown(uint id, string place, bool mounted, bool ends = true)
     {

@@ -7,12 +7,9 @@ namespace Orvelund.Pack;
 /// <summary>Items, what lies in boxes, tasks and their rewards, and the numbers that the game itself names.</summary>
 sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
 {
-    static readonly uint[] sounds = [1, 1001, 1002, 1003, 1010, 1011, 1012, 1021, 1022, 1031, 1041, 1042, 1100, 1101, 1102, 1103, 1104, 1105];
-    static readonly int[] answers = [0, 0, 1, 1, 2, 2, 3, 2, 2, 2];      // numbers in the condition of each kind of task
-
     public override void Run()
     {
-        foreach (uint id in sounds.Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
+        foreach (uint id in Enum.GetValues<ESound>().Cast<uint>().Append(SoundSystem.cLoginUISoundID).Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
         foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
         foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");
@@ -21,7 +18,7 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         foreach (var item in items.Values.OfType<RecordBagItem>()) Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
 
         var boxes = Boxes(items);
-        foreach (var item in sTableItemUse.AllItemUseRecord) Must(item.ItemType == 2001 && boxes.Contains(item.Effect), Place(item), $"there is no box '{item.Effect}'");
+        foreach (var item in sTableItemUse.AllItemUseRecord) Must(item.ItemType == (uint)EItemType._DropBox && boxes.Contains(item.Effect), Place(item), $"there is no box '{item.Effect}'");
 
         foreach (var row in sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord) Items(row.LevelupCost, $"RoleLevelStrengthenFight, {row.RoleID}");
         foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord) Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
@@ -29,10 +26,10 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         foreach (var quest in sTableQuest.AllQuestRecord)
         {
             Items(quest.QuestAward, $"Quest, row {quest.QuestID}");
-            Must(quest.QuestType < answers.Length && quest.GetCondition().Length == answers[quest.QuestType], $"Quest, row {quest.QuestID}", $"'{quest.QuestCondition}' doesn't fit a task of kind {quest.QuestType}");
+            Must((ETaskType)quest.QuestType == ETaskType.ChapterFinish || TaskManager.Instance.GetTaskProgress(quest).Needed > 0, $"Quest, row {quest.QuestID}", $"'{quest.QuestCondition}' doesn't fit a task of kind {quest.QuestType}");
         }
         Gapless(sTableQuest.AllQuestRecord.Select(quest => (int)quest.ChapterID).Distinct(), 1, "Quest, chapters");
-        foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID)) Must(chapter.Count(quest => quest.QuestType == 1) == 1 && chapter.Count() > 1, $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
+        foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID)) Must(chapter.Count(quest => (ETaskType)quest.QuestType == ETaskType.ChapterFinish) == 1 && chapter.Count() > 1, $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
     }
     static string Place(RecordItem item) => $"{item.GetType().Name["Record".Length..]}, row {item.TableID}";
 

@@ -30,7 +30,7 @@ public sealed class SkillTargetManager
     public static ERoleDuty[] TryGetSkillTargetOrder(string attackOrderStr)
     {
         var known = Current.sTargetOrderDic;
-        return known.TryGetValue(attackOrderStr, out var order) ? order : known[attackOrderStr] = [.. attackOrderStr.Split('-').Select(_Duty).Where(duty => duty != ERoleDuty.None)];
+        return known.TryGetValue(attackOrderStr, out var order) ? order : known[attackOrderStr] = [.. attackOrderStr.Split('-').Select(GetDuty).Where(duty => duty != ERoleDuty.None)];
     }
-    static ERoleDuty _Duty(string word) => word switch { "坦克" => ERoleDuty.Tank, "治疗" => ERoleDuty.Assist, "输出" => ERoleDuty.DamageCore, _ => ERoleDuty.None };
+    public static ERoleDuty GetDuty(string word) => word switch { "坦克" => ERoleDuty.Tank, "治疗" => ERoleDuty.Assist, "输出" => ERoleDuty.DamageCore, _ => ERoleDuty.None };
 }

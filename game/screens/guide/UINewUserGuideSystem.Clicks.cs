@@ -10,43 +10,45 @@ public sealed partial class UINewUserGuideSystem
 
     Button? mTarget;                                       // the button that is pointed at
 
-    static Button? _GetButton(uint number) => number switch
+    /// <summary>What a step may point at, by the number in its row. Nothing while its screen is closed.</summary>
+    public static readonly Dictionary<uint, Func<Button?>> Buttons = new()
     {
-        1 => UIMainInterfaceSystem.Instance.GetConstructBtn(),
-        2 => UIConstrctListSystem.Instance.GetSecendRoomItem(),
-        3 => UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn(),
-        4 => UIMainInterfaceSystem.Instance.GetTaskBtn(),
-        5 => UITaskSystem.Instance.GetGetAwardBtn(),
-        6 => UITaskSystem.Instance.GetCloseBtn(),
-        7 => UIConstrctListSystem.Instance.GetFourthRoomItem(),
-        8 => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeBtn(),
-        9 => UIDwellerUpgradeSystem.Instance.GetDwellerUpgradeBtn(),
-        10 => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeSpeedUpBtn(),
-        11 => UIMainInterfaceSystem.Instance.GetExploreMapBtn(),
-        12 => UIExploreWorldSystem.Instance.GetFirstWorldMap(),
-        13 => UIExploreWorldSystem.Instance.GetCurMapList(),
-        14 => UIFighterSelectSystem.Instance.GetFirstFighter(),
-        cVictoryConfirm => UIFightClearingSystem.Instance.GetConfirmBtn(),
-        17 => UIRoomUpgradeSystem.Instance.GetUpgradeBtn(),
-        cMessageBoxConfirm => UIMessageBoxSystem.Instance.GetComfirmBtn(),
-        19 => UIFighterSelectSystem.Instance.GetSecondFighter(),
-        20 => UIConstrctListSystem.Instance.GetThirdRoomItem(),
-        21 => UIConstrctListSystem.Instance.GetFirstRoomItem(),
-        22 => UIRoomStateSystem.Instance.GetRoomInfoBtn(),
-        23 => UIRoomStateSystem.Instance.GetReconsitutionBtn(),
-        24 => UIRoomInfoSystem.Instance.GetFirstWorker(),
-        16 or 25 => UIFighterSelectSystem.Instance.GetFightBtn(),
-        30 => UIReconstructSystem.Instance.GetSaveBtn(),
-        31 => UIReconstructSystem.Instance.GetQuitBtn(),
-        40 => UIRoomStateSystem.Instance.GetDwellerActiveSkillUpgradeBtn(),
-        41 => UIRoomStateSystem.Instance.GetDwellerPassiveSkillUpgradeBtn(),
-        _ => null
+        [1] = () => UIMainInterfaceSystem.Instance.GetConstructBtn(),
+        [2] = () => UIConstrctListSystem.Instance.GetSecendRoomItem(),
+        [3] = () => UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn(),
+        [4] = () => UIMainInterfaceSystem.Instance.GetTaskBtn(),
+        [5] = () => UITaskSystem.Instance.GetGetAwardBtn(),
+        [6] = () => UITaskSystem.Instance.GetCloseBtn(),
+        [7] = () => UIConstrctListSystem.Instance.GetFourthRoomItem(),
+        [8] = () => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeBtn(),
+        [9] = () => UIDwellerUpgradeSystem.Instance.GetDwellerUpgradeBtn(),
+        [10] = () => UIRoomStateSystem.Instance.GetDwellerRoleUpgradeSpeedUpBtn(),
+        [11] = () => UIMainInterfaceSystem.Instance.GetExploreMapBtn(),
+        [12] = () => UIExploreWorldSystem.Instance.GetFirstWorldMap(),
+        [13] = () => UIExploreWorldSystem.Instance.GetCurMapList(),
+        [14] = () => UIFighterSelectSystem.Instance.GetFirstFighter(),
+        [cVictoryConfirm] = () => UIFightClearingSystem.Instance.GetConfirmBtn(),
+        [16] = () => UIFighterSelectSystem.Instance.GetFightBtn(),
+        [17] = () => UIRoomUpgradeSystem.Instance.GetUpgradeBtn(),
+        [cMessageBoxConfirm] = () => UIMessageBoxSystem.Instance.GetComfirmBtn(),
+        [19] = () => UIFighterSelectSystem.Instance.GetSecondFighter(),
+        [20] = () => UIConstrctListSystem.Instance.GetThirdRoomItem(),
+        [21] = () => UIConstrctListSystem.Instance.GetFirstRoomItem(),
+        [22] = () => UIRoomStateSystem.Instance.GetRoomInfoBtn(),
+        [23] = () => UIRoomStateSystem.Instance.GetReconsitutionBtn(),
+        [24] = () => UIRoomInfoSystem.Instance.GetFirstWorker(),
+        [25] = () => UIFighterSelectSystem.Instance.GetFightBtn(),
+        [30] = () => UIReconstructSystem.Instance.GetSaveBtn(),
+        [31] = () => UIReconstructSystem.Instance.GetQuitBtn(),
+        [40] = () => UIRoomStateSystem.Instance.GetDwellerActiveSkillUpgradeBtn(),
+        [41] = () => UIRoomStateSystem.Instance.GetDwellerPassiveSkillUpgradeBtn()
     };
-    static Button? _GetCloseButton(uint spot) => spot switch { 1 => UITaskSystem.Instance.GetCloseBtn(), 2 => UIRoomInfoSystem.Instance.GetCloseBtn(), _ => null };
+    /// <summary>The same for steps that only close a screen.</summary>
+    public static readonly Dictionary<uint, Func<Button?>> CloseButtons = new() { [1] = () => UITaskSystem.Instance.GetCloseBtn(), [2] = () => UIRoomInfoSystem.Instance.GetCloseBtn() };
 
     bool _PointAtButton()
     {
-        mTarget = mParams is [var number, ..] ? _Type == EGuideType.AnyClick ? _GetCloseButton(number) : _GetButton(number) : null;
+        mTarget = mParams is [var number, ..] ? (_Type == EGuideType.AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
         _ShowArrow(mCurGuideRecord!.ArrowType);
         return mUICtrl.WidgetRealClick.PointAt(mTarget);
     }
