@@ -13,7 +13,8 @@ public class CheckTests
     static readonly (string Table, string Right, string Wrong, string Told)[] faults =
     [
         ("YuYanBao", "901,确定,OK", "901,确定,", "YuYanBao, row 901: one language is missing"),
-        ("YuYanBao", "\n10107,", "\n910107,", "YuYanBao, row 10107: the game fills 2 blanks here"),
+        ("YuYanBao", "\n10107,", "\n910107,", "UIFighterHeroHeadItem: there is no text 10107"),
+        ("YuYanBao", "\n80066,", "\n80066,满了,Full\n980066,", "YuYanBao, row 80066: UIMainInterfaceSystem gives 1 values for its 0 blanks"),
         ("RoleInfo", "\n301,1,3,21301", "\n301,1,3,99999", "RoleInfo, row 301, RoleNameYYBID: there is no text 99999"),
         ("RoleInfo", "Role_302,2,21,32;36", "Role_302,2,21,32;77", "RoleInfo, row 302: there is no group of skills 77"),
         ("MapData", "\n102,32,1,101,", "\n102,32,1,999,", "MapData, row 102: there is no map 999"),

@@ -21,9 +21,9 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 
     /// <summary>A notice that is said twice in a row appears once.</summary>
     public static void AddPopupText(string text, bool knocks = true) => Instance._AddPopupText(text, knocks);
-    public static void AddPopupTextYYBID(uint id) => AddPopupText(TableHelper.GetTextByYYBID(id));
+    public static void AddPopupTextYYBID(uint yybID) => AddPopupText(TableHelper.GetTextByYYBID(yybID));
     public static void AddSysChatText(string text) => Instance._AddSysChatText(text);
-    public static void AddSysChatTextYYBID(uint id) => AddSysChatText(TableHelper.GetTextByYYBID(id));
+    public static void AddSysChatTextYYBID(uint yybID) => AddSysChatText(TableHelper.GetTextByYYBID(yybID));
 
     void _AddPopupText(string text, bool knocks)
     {

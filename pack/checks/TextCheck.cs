@@ -8,27 +8,6 @@ namespace Orvelund.Pack;
 /// <summary>Both languages say everything, with the same blanks, and no number points at a missing text.</summary>
 sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
 {
-    // Texts that the code fills in, and how many blanks it fills.
-    static readonly Dictionary<uint, int> blanks = new()
-    {
-        [10107] = 2,
-        [10502] = 2,
-        [10602] = 1,
-        [10604] = 2,
-        [10606] = 1,
-        [10607] = 2,
-        [10703] = 1,
-        [11000] = 2,
-        [11111] = 1,
-        [11112] = 2,
-        [11200] = 2,
-        [11202] = 2,
-        [11417] = 2,
-        [11418] = 1,
-        [11809] = 1,
-        [12003] = 1
-    };
-
     public override void Run()
     {
         var texts = sTableYuYanBao.AllYuYanBaoRecord.ToDictionary(text => text.YuYanID);
@@ -38,7 +17,10 @@ sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
             Must(text.LanEnglish.Trim() != "" && text.LanChinese.Trim() != "", place, "one language is missing");
             Must(Blanks(text.LanEnglish).SetEquals(Blanks(text.LanChinese)), place, "the languages have different blanks");
         }
-        foreach (var (id, count) in blanks) Must(texts.TryGetValue(id, out var text) && Blanks(text.LanEnglish).Count == count, $"YuYanBao, row {id}", $"the game fills {count} blanks here");
+        foreach (var (user, id, count) in TextCalls.All.Value)
+            if (id == null) Must(count == 0, user, "it fills in a text, so the number of the text should stand in the call");
+            else if (texts.TryGetValue(id.Value, out var text)) Must(Blanks(text.LanEnglish).Count == count, $"YuYanBao, row {id}", $"{user} gives {count} values for its {Blanks(text.LanEnglish).Count} blanks");
+            else Must(id == 0, user, $"there is no text {id}");
         var ids = texts.Keys.ToHashSet();
         foreach (var table in TableManager.Instance.AllTables)
         {
