@@ -79,6 +79,7 @@ public class FightSceneTests
     public void A_fight_that_is_cut_off_has_not_happened()
     {
         string folder = Directory.CreateTempSubdirectory().FullName, kept = folder + "_kept";
+        float left, full;
         using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
         {
             var scene = app.Goto(103);
@@ -86,7 +87,8 @@ public class FightSceneTests
             app.Wait(6);
             MainDataManager.Instance.SetFightSpeed(2);     // writes the save
             app.Wait(0.1);
-            Assert.Contains(scene.SimpleMainTeam!.GetAllFighter(), fighter => !fighter.IsHpFull());
+            var team = scene.SimpleMainTeam!.GetAllFighter();
+            (left, full) = (team.Sum(fighter => fighter.GetCurHpInt()), team.Sum(fighter => fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp)));
             Directory.CreateDirectory(kept);
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             {
@@ -98,7 +100,7 @@ public class FightSceneTests
         using (Stage.Ship(new Captain.Disk(kept)))
         {
             Assert.Equal(2u, MainDataManager.Instance.FightSpeed);
-            Assert.True(Hp(301) > 500 && Hp(101) > 500);
+            Assert.InRange(Hp(301) + Hp(101), left - 2, full - 1);       // but the wounds stay
             Assert.Equal([301u, 101u], MainDataManager.Instance.GetFightRoleData());
             Assert.Equal((0u, 0u), (MainDataManager.Instance.GetTrunkExploreMapId(), MainDataManager.Instance.GetNeedGiveRoleID()));
         }

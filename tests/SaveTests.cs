@@ -97,12 +97,36 @@ public sealed class SaveTests : IDisposable
         using (var app = LogIn())
         {
             Assert.Equal(energy, Player.EnergyNum);
-            if (energy == 0) Assert.Equal("{", File.ReadAllText(save + ".broken"));          // somebody may still mend it
-            Assert.Equal(energy == 0, UIMessageBoxSystem.Instance.IsUIOpend());              // and the captain is told
+            var aside = Directory.GetFiles(Path.GetDirectoryName(save)!, "*.broken-*");
+            Assert.Equal(what switch { "the newest file is gone" or "a write was interrupted" => 0, "both files are damaged" => 2, _ => 1 }, aside.Length);
+            if (energy == 0) Assert.Contains("{", aside.Select(File.ReadAllText));           // somebody may still mend it
+            Assert.Equal(aside.Length > 0, UIMessageBoxSystem.Instance.IsUIOpend());         // and the captain is told
             Player.AddEnergy(1);
             app.Frame();
         }
         using (LogIn()) Assert.Equal(energy + 1, Player.EnergyNum);
+    }
+
+    [Fact]
+    public void Every_lost_ship_keeps_a_name_of_its_own()
+    {
+        using (LogIn()) { }
+        for (int i = 0; i < 3; i++)
+        {
+            File.WriteAllText(Save, "ship " + i);
+            File.Delete(Save + ".old");
+            using (LogIn()) Assert.Equal(0u, Player.EnergyNum);
+        }
+        Assert.Equal(["ship 0", "ship 1", "ship 2"], Directory.GetFiles(folder, "*.broken-*", SearchOption.AllDirectories).Select(File.ReadAllText).Order());
+    }
+
+    [Fact]
+    public void What_may_not_be_opened_now_is_left_alone()
+    {
+        var path = Path.Combine(folder, "ship");
+        File.WriteAllText(path, "sound");
+        Assert.Throws<UnauthorizedAccessException>(() => new SafeFile(path).Read<string>(_ => throw new UnauthorizedAccessException()));
+        Assert.Equal("sound", File.ReadAllText(path));
     }
 
     [Fact]
@@ -119,12 +143,15 @@ public sealed class SaveTests : IDisposable
         using var app = LogIn();
         var save = Save;
         Directory.CreateDirectory(save + ".new");          // in the way
+        Assert.Equal(0, DatabaseSystem.Instance.GetUnsavedTime());
         Player.AddEnergy(3);
-        app.Frame();
+        for (int i = 0; i < 500; i++) app.Frame();
         Assert.DoesNotContain("\"EnergyNum\": 3", File.ReadAllText(save));
+        Assert.Equal(8, DatabaseSystem.Instance.GetUnsavedTime());       // and nobody says that all is saved
         Directory.Delete(save + ".new");
         for (int i = 0; i < 90; i++) app.Frame();
         Assert.Contains("\"EnergyNum\": 3", File.ReadAllText(save));
+        Assert.Equal(0, DatabaseSystem.Instance.GetUnsavedTime());
     }
 
     [Fact]
@@ -140,6 +167,30 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(["102 10 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
             Player.GetAllSavedRoomData().Select(room => $"{room.RoomType} {room.RoomLevel} {room.RoomMergeLevel} [{string.Join(",", room.HasRoleList)}]"));
         Assert.Equal((1, 3u), (BagSystem.Instance.GetCount(), BagSystem.Instance.GetItemCountById(1001)));
+        Assert.Equal(Strange, File.ReadAllText(Directory.GetFiles(folder, "*.before-repair-*", SearchOption.AllDirectories).Single()));          // whoever made it may want it back
+    }
+
+    [Theory]
+    [InlineData(""" { "AlarmMapID": 10, "RealMapID": 101, "ToUseMapResName": "RuQinScene21:RuQinScene21" } """, 0)]       // would take the place of the ship
+    [InlineData(""" { "AlarmMapID": 21, "RealMapID": 101 } """, 0)]
+    [InlineData(""" { "AlarmMapID": "21", "RealMapID": 101, "ToUseMapResName": "RuQinScene21:RuQinScene21" } """, 21)]
+    public void Only_a_sound_visit_waits_at_the_ship(string visit, uint expected)
+    {
+        using (LogIn()) { }
+        var empty = string.Join(", ", Enumerable.Repeat("{}", 5));
+        File.WriteAllText(Save, $$"""{ "MainData": { "RoleName": "Ada", "IsAutoFight": 1, "AlarmMapGroup": [ {{visit}}, {{empty}} ] } }""", new System.Text.UTF8Encoding(encoderShouldEmitUTF8Identifier: true));
+        using var app = LogIn();
+        Assert.Equal(("Ada", expected), (Player.UserName, RoomUpdateSystem.Instance.GetAlarmMapRefreshList()[0].AlarmMapID));
+    }
+
+    [Fact]
+    public void A_ship_whose_device_file_and_newest_save_are_lost_is_found_again()
+    {
+        using (var app = Stage.Ship(new Captain.Disk(folder)))
+            for (int i = 0; i < 2; i++) { Player.AddEnergy(3); app.Wait(0.1); }
+        File.Delete(Path.Combine(folder, "device"));
+        File.Delete(Save);
+        using (Stage.Ship(new Captain.Disk(folder))) Assert.InRange(Player.EnergyNum, 3u, 6u);
     }
 
     [Fact]

@@ -108,6 +108,37 @@ public class StartTests
         Assert.Contains(TheLog(app), line => line.Contains("The start movie cannot be played"));
     }
 
+    [Theory]
+    [InlineData("abandroid")]
+    [InlineData("YuYanBao.bytes")]
+    [InlineData("RoleInfo.bytes")]
+    [InlineData("Box.bytes")]
+    [InlineData("misc.ab")]
+    [InlineData("gamelogin.ab")]
+    public void Without_its_data_the_game_says_so_and_touches_no_ship(string gone)
+    {
+        using var app = Launch.Start(new Without(gone));
+        app.Until(() => app.Trouble != null, each: () => app.Input.Back = !app.Input.Back);
+        Assert.Contains("install the game again", app.Trouble);
+        Assert.Null(DatabaseSystem.Instance.GetCurAccountData());
+    }
+
+    [Fact, Trait("Category", "Slow")]
+    public void Whatever_file_is_missing_the_way_on_board_is_open_or_the_game_says_why()
+    {
+        using var whole = new Host();
+        Assert.DoesNotContain(Directory.GetFiles(whole.PackedFolder, "*", SearchOption.AllDirectories).Select(Path.GetFileName), file =>
+        {
+            using var app = Launch.Start(new Without(file!));
+            for (int i = 0; i < 2000 && app.Trouble == null && app.Keep.Below("EvtSingleLoginBtn") is not { ActiveInTree: true }; i++)
+            {
+                app.Input.Back = CGameRoot.Instance == null;
+                app.Step();
+            }
+            return app.Trouble == null && app.Keep.Below("EvtSingleLoginBtn") is not { ActiveInTree: true };
+        });
+    }
+
     [Fact]
     public void The_movie_ends_by_itself_in_the_picture_of_the_login()
     {

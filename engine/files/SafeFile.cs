@@ -11,6 +11,8 @@ public sealed class SafeFile(string path)
     string Old => path + ".old";
 
     public bool Exists => File.Exists(path) || File.Exists(Old);
+    /// <summary>The name under which the newest unreadable copy waits for somebody who can mend it.</summary>
+    public string? Aside { get; private set; }
 
     public void Write(ReadOnlySpan<byte> content)
     {
@@ -23,25 +25,42 @@ public sealed class SafeFile(string path)
         if (File.Exists(path)) File.Replace(New, path, Old); else File.Move(New, path);
     }
 
+    /// <summary>Keeps what lies there now under a name that no later write takes.</summary>
+    public void Keep(string why) { if (File.Exists(path)) File.Copy(path, Free(path, why)); }
+
     /// <summary>
     /// The content as the reader understands it; the older copy when it cannot; nothing when neither makes sense.
     /// What could not be read is set aside, so that no later write destroys it.
     /// </summary>
-    public T? Read<T>(Func<byte[], T?> reader) where T : class => Read(path, reader) ?? Read(Old, reader);
+    /// <exception cref="UnauthorizedAccessException">it may be sound, but this player may not open it now</exception>
+    public T? Read<T>(Func<byte[], T?> reader) where T : class
+    {
+        Aside = null;
+        return Read(path, reader) ?? Read(Old, reader);
+    }
 
-    static T? Read<T>(string path, Func<byte[], T?> reader) where T : class
+    T? Read<T>(string path, Func<byte[], T?> reader) where T : class
     {
         if (!File.Exists(path)) return null;
         try
         {
             if (new FileInfo(path).Length > largest) throw new InvalidDataException("it is far too big");
-            return reader(File.ReadAllBytes(path)) ?? throw new InvalidDataException("it is empty");
+            var content = File.ReadAllBytes(path);
+            return reader(content is [0xEF, 0xBB, 0xBF, ..] ? content[3..] : content) ?? throw new InvalidDataException("it is empty");          // some editors begin with a mark
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not UnauthorizedAccessException)
         {
             Log.Error($"{path} cannot be read and is set aside: {e.Message}");
-            try { File.Move(path, path + ".broken", overwrite: true); } catch (IOException) { }          // then the next write keeps it as the old one
+            var aside = Free(path, "broken");
+            try { File.Move(path, aside); Aside ??= Path.GetFileName(aside); } catch (IOException) { }   // then the next write keeps it as the old one
             return null;
         }
+    }
+
+    static string Free(string path, string why)
+    {
+        var name = $"{path}.{why}-{DateTime.Now:yyyyMMdd-HHmmss}";
+        for (int i = 2; File.Exists(name); i++) name = $"{name.Split('_')[0]}_{i}";
+        return name;
     }
 }

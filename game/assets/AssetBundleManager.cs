@@ -15,7 +15,7 @@ public sealed class AssetBundleManager
     public void PreLoadManifest(Action callback)
     {
         var app = App.Current;
-        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, _ => callback());
+        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, shared => { if (shared != null) callback(); else app.GiveUp(Launch.cMissingFiles); });
         app.Routines.Start(_CheckUnusedBundleTick());
     }
 

@@ -89,6 +89,7 @@ public class ResourceSystem : GameSystemBase
         yield return default;
         yield return CGameRoot.Instance.StartRoutineSys(TableManager.Instance.LoadAllTableData());
         yield return CGameRoot.Instance.StartRoutineSys(TextDataSystem.Instance.LoadAllTextData());
+        if (!TextDataSystem.Instance.IsLoaded) App.Current.GiveUp(Launch.cMissingFiles);
         EventDispatcher.TriggerEvent(EventEnum.AllTextDataLoadFinish);
         yield return default;
         CGameRoot.Instance.PreloadRes();

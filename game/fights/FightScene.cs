@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>
@@ -49,6 +51,17 @@ public sealed partial class FightScene : SceneBase
 
     /// <summary>Fights on a stage wear the team out; what happens in drowned rooms stays there.</summary>
     public void SavedRoleHp() { foreach (var fighter in SimpleMainTeam?.SavedAllMembers ?? []) fighter.SaveRoleCurHp(); }
+
+    const double cSaveTime = 1;                            // seconds
+    double mNextSave;
+    /// <summary>Wounds count at once: closing the window heals nobody.</summary>
+    public override void SceneUpdate()
+    {
+        base.SceneUpdate();
+        if (Result != EFightResult.None || App.Current.Clock.RealNow < mNextSave) return;
+        mNextSave = App.Current.Clock.RealNow + cSaveTime;
+        SavedRoleHp();
+    }
 
     public override void FinalizeScene()
     {

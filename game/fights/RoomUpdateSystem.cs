@@ -120,6 +120,10 @@ public sealed class RoomUpdateSystem : GameSystemBase
         _Register(slot);
         return slot;
     }
+    /// <summary>Anything else would take the place of a map of the journey, or of the ship itself.</summary>
+    internal static bool IsSound(DBAlarmMapData slot, int index) =>
+        slot.AlarmMapID == 0 || slot.AlarmMapID == cFirstAlarmMapID + index && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == slot.RealMapID)
+        && AllCommonData.cRuQinMapName.Contains(slot.ToUseMapResName);
     static void _Register(DBAlarmMapData slot) => TableManager.sTableMapData.AddNewRuQinMapRecord(slot.AlarmMapID, slot.RealMapID, slot.ToUseMapResName);
 
     public void RefreshAllAlarmMapData()

@@ -9,18 +9,28 @@ public static class DeviceId
     public static string Get(string folder)
     {
         var file = new SafeFile(Path.Combine(folder, "device"));
-        if (file.Read(text => _Id(Encoding.ASCII.GetString(text))) is { } known) return known;
-        var id = _LastSailed() ?? Guid.NewGuid().ToString("N");
-        file.Write(Encoding.ASCII.GetBytes(id));
-        return id;
+        try
+        {
+            if (file.Read(text => _Id(Encoding.ASCII.GetString(text).Trim())) is { } known) return known;
+            if (_LastSailed() is not { } id) id = App.Current.Single<Made>().Id;
+            file.Write(Encoding.ASCII.GetBytes(id));
+            return id;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)       // a full or locked disk keeps nobody ashore
+        {
+            LoggerHelper.Warning("the device's id cannot be kept: " + e.Message);
+            return _LastSailed() ?? App.Current.Single<Made>().Id;
+        }
     }
+
+    sealed class Made { public readonly string Id = Guid.NewGuid().ToString("N"); }
 
     /// <summary>Whoever lost the file, or brought only the saves from another machine, still finds the ship.</summary>
     static string? _LastSailed()
     {
         var (folder, name) = (ResourcePath.sGetLocalCacheCachePath(), ResourcePath.strBaseResPath_DBBytes);
-        return !Directory.Exists(folder) ? null : Directory.GetFiles(folder, name + "*.db").OrderByDescending(File.GetLastWriteTimeUtc)
-            .Select(save => _Id(Path.GetFileNameWithoutExtension(save)[name.Length..])).FirstOrDefault(id => id != null);
+        return !Directory.Exists(folder) ? null : Directory.GetFiles(folder, name + "*.db*").OrderByDescending(File.GetLastWriteTimeUtc)
+            .Select(save => _Id(Path.GetFileName(save)[name.Length..].Split('.')[0])).FirstOrDefault(id => id != null);
     }
 
     static string? _Id(string text) => text.Length == 32 && text.All(char.IsAsciiLetterOrDigit) ? text : null;

@@ -21,7 +21,9 @@ public class SDKBasePlugin : Component
     public virtual void SDKGameExit()
     {
         if (UIManagerSystem.Instance.GoBack()) return;
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(80061), TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
+        var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
+            ? string.Format(TableHelper.GetTextByYYBID(82504), GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(80061);
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
     }
 
     /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>

@@ -27,8 +27,9 @@ public sealed class FighterActor : Character
     /// <summary>Whoever sat down in the fight comes home with one hit point.</summary>
     public void SaveRoleCurHp()
     {
-        if (mSaveedRoleData == null) return;
-        mSaveedRoleData.CurHp = mIsDead ? 1 : Math.Max(1, PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp));
+        int left = mIsDead ? 1 : Math.Max(1, PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp));
+        if (mSaveedRoleData == null || mSaveedRoleData.CurHp == left) return;
+        mSaveedRoleData.CurHp = left;
         MainDataManager.Instance.OnRoleCurHpChanged(mSaveedRoleData);
     }
 

@@ -10,10 +10,12 @@ sealed class AccountRepair(DBAccountData account)
     bool mended;
     readonly long now = GameTimeSystem.GetCurTimestamp();
 
-    /// <summary>True when something had to change. A game without its own data knows nothing of what can be, and leaves all as it is.</summary>
+    /// <summary>Something is gone now that the file still holds.</summary>
+    public bool IsPoorer { get; private set; }
+
+    /// <summary>True when something had to change.</summary>
     public bool Run()
     {
-        if (TableManager.Instance.AllTables.OfType<IRoomLevelTable>().Any(levels => levels.PropMaxID == 0) || ItemManager.Instance.GetItemById((uint)EItemType.Power) == null) return false;
         _Main(account.MainData ??= new());
         account.RoleData = [.. (account.RoleData ?? []).Where(_Role)];
         if (!account.RoleData.Any(role => role.IsHas)) account.RoleData = [.. account.RoleData.Where(role => role.RoleID != NewAccount.cFirstMate), new(true, NewAccount.cFirstMate, 1)];
@@ -33,13 +35,15 @@ sealed class AccountRepair(DBAccountData account)
         _Between(ref main.MetalNum, 0, int.MaxValue, "metal");
         _Between(ref main.EnergyNum, 0, int.MaxValue, "energy");
         _Between(ref main.FightSpeed, 1u, cFastest, "fight speed");
-        main.ExploreMapId = [.. (main.ExploreMapId ?? []).Where(_IsMap).Distinct()];
-        if (main.TrunkMapId != 0 && !_IsMap(main.TrunkMapId)) main.TrunkMapId = 0;
+        main.ExploreMapId = [.. (main.ExploreMapId ?? []).Where(id => _IsMap(id) || _Drop("a map that nobody knows", id)).Distinct()];
+        if (main.TrunkMapId != 0 && !_IsMap(main.TrunkMapId)) { _Drop("a map that nobody knows", main.TrunkMapId); main.TrunkMapId = 0; }
         _Between(ref main.ChapterId, 1u, TableManager.sTableQuest.AllQuestRecord.Max(quest => quest.ChapterID) + 1, "the chapter");
-        main.ChapterTaskId = [.. (main.ChapterTaskId ?? []).Where(id => TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId)).Distinct()];
+        main.ChapterTaskId = [.. (main.ChapterTaskId ?? []).Where(id =>
+            TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId) || _Drop("a task that nobody knows", id)).Distinct()];
         main.AlarmMapGroup ??= [];
-        for (int i = 0; i < main.AlarmMapGroup.Length; i++) if (main.AlarmMapGroup[i] is not { } alarm || !_IsMap(alarm.RealMapID)) main.AlarmMapGroup[i] = new();
-        if (main.NeedGiveRoleID != 0 && !_IsCrew(main.NeedGiveRoleID)) main.NeedGiveRoleID = 0;
+        for (int i = 0; i < main.AlarmMapGroup.Length; i++)
+            if (main.AlarmMapGroup[i] is not { } visit || !RoomUpdateSystem.IsSound(visit, i)) { _Drop("a visit that cannot be", main.AlarmMapGroup[i]?.AlarmMapID); main.AlarmMapGroup[i] = new(); }
+        if (main.NeedGiveRoleID != 0 && !_IsCrew(main.NeedGiveRoleID)) { _Drop("a person who cannot be", main.NeedGiveRoleID); main.NeedGiveRoleID = 0; }
     }
 
     readonly HashSet<uint> people = [];
@@ -118,13 +122,21 @@ sealed class AccountRepair(DBAccountData account)
         var sound = value.CompareTo(least) < 0 ? least : value.CompareTo(most) > 0 ? most : value;
         if (sound.CompareTo(value) == 0) return;
         LoggerHelper.Warning($"the save says {value} for {what}; it counts as {sound}");
+        IsPoorer |= sound.CompareTo(value) < 0;
         (value, mended) = (sound, true);
+    }
+
+    /// <summary>A stamp that lies ahead comes from a clock that was set back; nothing is lost with it.</summary>
+    void _Between(ref long stamp, long least, long most, string what)
+    {
+        if (stamp < least || stamp > most) LoggerHelper.Info($"the save says {stamp} for {what}; it counts as now");
+        stamp = Math.Clamp(stamp, least, most);
     }
 
     bool _Drop(string what, uint? id)
     {
         LoggerHelper.Warning($"the save holds {what}: {id}");
-        mended = true;
+        IsPoorer = mended = true;
         return false;
     }
 }

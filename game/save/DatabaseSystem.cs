@@ -12,16 +12,20 @@ public sealed class DatabaseSystem : GameSystemBase
 {
     public static DatabaseSystem Instance => App.Current.Single<DatabaseSystem>();
     const double cSaveTimeBlank = 120, cTryAgain = 1;      // seconds
-    const uint cLostSaveText = 60001, cConfirmText = 901;
+    const uint cConfirmText = 901, cFullDisk = 82500, cNoFolder = 82501, cLostSave = 60001, cLostPage = 82502, cLockedSave = 82503;
 
     DBAccountData? mCurAccountData;
     SafeFile? mFile;                                       // nothing for a captain without a name
-    bool mIsDirty;
-    double mNextSave, mNotBefore;
+    bool mIsDirty, mIsFailing;
+    bool mIsRepaired;                                      // the file still holds what the repair took away
+    double mNextSave, mNotBefore, mLastSaved;
     Task mWriting = Task.CompletedTask;
 
     /// <summary>Nothing before the login.</summary>
     public DBAccountData? GetCurAccountData() => mCurAccountData;
+
+    /// <summary>Seconds of play that would be lost now; 0 as long as the disk takes every change.</summary>
+    public int GetUnsavedTime() => mFile != null && (mIsFailing || App.Current.Host.IsAdrift) ? Math.Max(1, (int)(App.Current.Clock.RealNow - mLastSaved)) : 0;
 
     public override void AddAllEvents()
     {
@@ -43,21 +47,37 @@ public sealed class DatabaseSystem : GameSystemBase
         _SaveNow();
         var name = SDKManager.Instance.GetCurUseSDK()?.GetCurSDKAccount() ?? "";
         if (!mIsDirty || mCurAccountData!.MainData.Account != name) _Load(name);         // what could not be written is newer than the file
-        EventDispatcher.TriggerEvent(EventEnum.DBInitFinish);
+        if (mCurAccountData != null) EventDispatcher.TriggerEvent(EventEnum.DBInitFinish);
     }
 
     void _Load(string name)
     {
-        mFile = name == "" ? null : new(ResourcePath.sGetDatabaseCachePath() + _FileName(name) + ".db");
-        bool isKnown = mFile is { Exists: true };
-        mCurAccountData = mFile?.Read(AccountText.Read);
-        if (mCurAccountData != null) { mIsDirty = new AccountRepair(mCurAccountData).Run(); return; }
-
-        mCurAccountData = NewAccount.Create(name);
-        mIsDirty = true;
+        (mFile, mCurAccountData, mIsRepaired, mIsFailing, mLastSaved) = (null, null, false, false, App.Current.Clock.RealNow);
+        if (App.Current.Trouble != null) return;           // whoever does not know what can be would mend a sound ship to pieces
+        var file = name == "" ? null : new SafeFile(ResourcePath.sGetDatabaseCachePath() + _FileName(name) + ".db");
+        bool isKnown = file is { Exists: true };
+        try { mCurAccountData = file?.Read(AccountText.Read); }
+        catch (UnauthorizedAccessException e) { _Tell(cLockedSave, e.Message); return; }
+        mFile = file;
+        if (mCurAccountData != null)
+        {
+            if (file!.Aside is { } page) _Tell(cLostPage, page);
+            var repair = new AccountRepair(mCurAccountData);
+            mIsDirty = repair.Run();
+            mIsRepaired = repair.IsPoorer;
+        }
+        else
+        {
+            if (isKnown) _Tell(cLostSave, file!.Aside ?? "");
+            mCurAccountData = NewAccount.Create(name);
+            mIsDirty = true;
+        }
         _SaveNow();
-        if (isKnown) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(cLostSaveText), TableHelper.GetTextByYYBID(cConfirmText));
+        if (App.Current.Host.IsAdrift) UIFloatTextSystem.Instance.SetNotice(TableHelper.GetTextByYYBID(cNoFolder));
     }
+
+    static void _Tell(uint text, string about) =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{about}", TableHelper.GetTextByYYBID(cConfirmText));
 
     /// <summary>A captain's name may hold anything; a file name may not.</summary>
     static string _FileName(string name) =>
@@ -74,27 +94,42 @@ public sealed class DatabaseSystem : GameSystemBase
     {
         var text = _Text();
         mIsDirty = false;
-        mWriting = Task.Run(() => file.Write(text));
+        mWriting = Task.Run(() => _Write(file, text));
         if (App.Current.Host.Patient) _FinishWriting();
+    }
+
+    void _Write(SafeFile file, byte[] text)
+    {
+        if (mIsRepaired) file.Keep("before-repair");
+        mIsRepaired = false;
+        file.Write(text);
     }
 
     void _SaveNow()
     {
         _FinishWriting();                                  // an older state must not arrive after this one
         if (mFile == null || !mIsDirty) return;
-        try { mFile.Write(_Text()); mIsDirty = false; }
-        catch (Exception e) { LoggerHelper.Except(e); }
+        try { _Write(mFile, _Text()); _Report(null); mIsDirty = false; }
+        catch (Exception e) { _Report(e); }
     }
 
     void _FinishWriting()
     {
-        try { mWriting.Wait(); }
-        catch (AggregateException e)
-        {
-            LoggerHelper.Except(e.InnerException!);
-            (mIsDirty, mNotBefore) = (true, App.Current.Clock.RealNow + cTryAgain);
-        }
+        if (mWriting == Task.CompletedTask) return;
+        try { mWriting.Wait(); _Report(null); }
+        catch (AggregateException e) { _Report(e.InnerException!); }
         mWriting = Task.CompletedTask;
+    }
+
+    /// <summary>The captain sees it as long as nothing can be saved. The log hears it once.</summary>
+    void _Report(Exception? failure)
+    {
+        if (failure == null) mLastSaved = App.Current.Clock.RealNow;
+        else (mIsDirty, mNotBefore) = (true, App.Current.Clock.RealNow + cTryAgain);
+        if (mIsFailing == (failure != null)) return;
+        mIsFailing = failure != null;
+        if (failure != null) LoggerHelper.Except(failure);
+        UIFloatTextSystem.Instance.SetNotice(failure != null ? TableHelper.GetTextByYYBID(cFullDisk) : "");
     }
 
     byte[] _Text()

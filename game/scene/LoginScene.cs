@@ -25,7 +25,7 @@ public sealed class LoginScene : SceneBase
         base.SceneUpdate();
         if (mIsSlow) return;
         mFrameTime += (App.Current.Clock.RealStep - mFrameTime) / 8;
-        if (mIsSlow = mFrameTime > cSlow) App.Current.Scene.Find<PostAdjustColor>(inactive: true)!.Enabled = true;
+        if (mIsSlow = mFrameTime > cSlow) App.Current.Scene.Find<PostAdjustColor>(inactive: true)?.Enabled = true;
     }
 
     public override void FinalizeScene()

@@ -16,6 +16,7 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     readonly List<UIPopTextItemCtrl> mShowingPopTextList = [];
     double mLastAddPopTextTimePos;
     bool mIsShowCannotTouch;
+    string mNotice = "";
 
     public UIFloatTextSystem() : base("FloatText:UIFloatText", cPopTextItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
@@ -61,10 +62,27 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         return true;
     }
 
-    protected override void _OnAllPreloadFinish() => mUICtrl.ParentCannotTouch.Active = mIsShowCannotTouch;
+    /// <summary>A line that stays, also through changes of scene, until an empty one takes its place.</summary>
+    public void SetNotice(string text)
+    {
+        mNotice = text;
+        if (State == EUIState.Open) _ShowNotice();
+    }
+    void _ShowNotice()
+    {
+        mUICtrl.LabelNotice.Words = mNotice;
+        mUICtrl.SpriteNotice.Active = mNotice != "";
+    }
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.ParentCannotTouch.Active = mIsShowCannotTouch;
+        _ShowNotice();
+    }
 
     public override void SysUpdate()
     {
+        if (State == EUIState.Closed && mNotice != "") OpenUI();
         if (State != EUIState.Open) return;
         for (int i = mShowingPopTextList.Count - 1; i >= 0; i--)
         {
@@ -118,7 +136,7 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 
 public sealed class UIFloatTextCtrl : CBaseDlgCtrl
 {
-    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!;
-    public Text LabelSysChatText = null!;
+    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
+    public Text LabelSysChatText = null!, LabelNotice = null!;
     public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;
 }

@@ -17,6 +17,12 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         Listen(EventEnum.AllTextDataLoadFinish, _EventAllTextLoadFinish);
     }
 
+    protected override void _OnLoadUIFinish(Node? tarObj)
+    {
+        base._OnLoadUIFinish(tarObj);
+        if (!IsUIOpend()) App.Current.GiveUp(Launch.cMissingFiles);      // there is no other way on board
+    }
+
     protected override void _OnAllPreloadFinish()
     {
         _Show(mUICtrl.WidgetLoggingAni);

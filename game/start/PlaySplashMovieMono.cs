@@ -19,7 +19,7 @@ public sealed class PlaySplashMovieMono : Component
         Voice? theme = null;
         if (App.Scene.Find<StartMovie>() is { } movie)
         {
-            if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cSettingMusic) != "2") theme = App.Voices.Play(App.Assets.Need<Sound>("Sound_1"));
+            if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cSettingMusic) != "2" && App.Assets.Get<Sound>("Sound_1") is { } sound) theme = App.Voices.Play(sound);
             while (!movie.IsPlayingOver) yield return default;
         }
         else LoggerHelper.Error("The start movie cannot be played");

@@ -11,6 +11,7 @@ public abstract class TableBase(string name, Type rowType)
     public uint PropMaxID => mMaxID;                       // the largest key; of a room's levels the highest level
 
     public abstract IReadOnlyList<RecordBase> AllRows { get; }
+    public bool IsLoaded { get; protected set; }
 
     /// <summary>The list of rows as it is called in the file.</summary>
     public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.EndsWith("Record")).Name;
@@ -50,6 +51,7 @@ public abstract class Table<TRow>(string name) : TableBase(name, typeof(TRow)) w
         }
         Index(rows);
         Rows = rows;
+        IsLoaded = true;
     }
 
     protected abstract void Index(List<TRow> rows);

@@ -94,6 +94,7 @@ public sealed class TableManager
             yield return rows;
             if (rows.Result != null) rows.Result(); else LoggerHelper.Error("加载表格失败，找不到表格文件： " + table.mTableResName);
         }
+        if (files.Exists(static file => !file.table.IsLoaded)) App.Current.GiveUp(Launch.cMissingFiles);
     }
 
     static Action? _Rows(TableBase table, byte[]? file) => file == null ? null : table.Read(UnpackTools.UnpackByLzmaBytes(file));

@@ -15,6 +15,9 @@ public sealed class TextDataSystem : GameSystemBase
     ShopXmlData? mShopData;
     DropXmlData? mDropXmlData;
 
+    /// <summary>Every file was there and made sense.</summary>
+    public bool IsLoaded => mForbidWordData != null && mRandomNameData != null && mShopData != null && mDropXmlData != null;
+
     /// <summary>What a drop box can hold; nothing when no box has this number.</summary>
     public stDropInfo? GetDropData(uint boxId) => mDropXmlData?.GetDropInfo(boxId);
     public static string CheckForbidWord(string text) => Instance.mForbidWordData?.ModifyForbidString(text) ?? text;
