@@ -11,7 +11,7 @@ public sealed class SafeFile(string path)
     string Old => path + ".old";
 
     public bool Exists => File.Exists(path) || File.Exists(Old);
-    /// <summary>The name under which the newest unreadable copy waits for somebody who can mend it.</summary>
+    /// <summary>The end of the name under which the newest unreadable copy waits for somebody who can mend it.</summary>
     public string? Aside { get; private set; }
 
     public void Write(ReadOnlySpan<byte> content)
@@ -52,7 +52,7 @@ public sealed class SafeFile(string path)
         {
             Log.Error($"{path} cannot be read and is set aside: {e.Message}");
             var aside = Free(path, "broken");
-            try { File.Move(path, aside); Aside ??= Path.GetFileName(aside); } catch (IOException) { }   // then the next write keeps it as the old one
+            try { File.Move(path, aside); Aside ??= Path.GetExtension(aside); } catch (IOException) { }   // then the next write keeps it as the old one
             return null;
         }
     }

@@ -61,14 +61,14 @@ public sealed class DatabaseSystem : GameSystemBase
         mFile = file;
         if (mCurAccountData != null)
         {
-            if (file!.Aside is { } page) _Tell(cLostPage, page);
+            if (file!.Aside is { } page) _Tell(cLostPage, "*" + page);
             var repair = new AccountRepair(mCurAccountData);
             mIsDirty = repair.Run();
             mIsRepaired = repair.IsPoorer;
         }
         else
         {
-            if (isKnown) _Tell(cLostSave, file!.Aside ?? "");
+            if (isKnown) _Tell(cLostSave, "*" + file!.Aside);
             mCurAccountData = NewAccount.Create(name);
             mIsDirty = true;
         }
