@@ -88,6 +88,7 @@ public class CoreTests
         void Open_OnEnter() => Said += "+open ";
         void Open_OnExit() => Said += "-open ";
         void Shut_OnUpdate() => Said += "shut ";
+        void Shut_OnPostUpdate() => Said += "after ";
     }
 
     [Fact]
@@ -101,7 +102,8 @@ public class CoreTests
         Assert.True(door.IsInState("Open"));
         door.TriggerState("Shut");
         door.FSMUpdate();
-        Assert.Equal("+open +open -open shut ", door.Said);
+        door.FSMPostUpdate();
+        Assert.Equal("+open +open -open shut after ", door.Said);
     }
 
     [Fact]
@@ -180,7 +182,7 @@ public class CoreTests
         app.Wait(2.7);
         Assert.Equal(1002u, TimeSystem.Instance.GetTimestamp());
         Assert.Equal(0u, TimeSystem.sGetTimeElapsed());
-        var date = TimeSystem.Instance.timeGetTimeData(1_798_113_600);           // a Thursday in December 2026
+        var date = TimeSystem.timeGetTimeData(1_798_113_600);           // a Thursday in December 2026
         Assert.Equal((2026u, 12u, 24u), (date.tm_year, date.tm_mon, date.tm_mday));
         Assert.Equal(4u, TimeSystem.ReturnWeekDay(2026, 12, 24));
         Assert.Equal(7u, TimeSystem.ReturnWeekDay(2026, 12, 27));
@@ -230,5 +232,44 @@ public class CoreTests
         Assert.Equal("give  to him", LogicTools.ParseTableVar("give #obj_12# to him"));
         Assert.Equal("give #card_12# to him", LogicTools.ParseTableVar("give #card_12# to him"));
         Assert.Equal("{0} of {1} at 5%", LogicTools.GetYuyanBaoDesc("%d of %lu at 5%"));
+    }
+
+    [Fact]
+    public void Steps_of_game_time_are_counted_however_slow_the_pictures_are()
+    {
+        using var app = Stage.Empty();
+        new Node("Root", app.Keep).Add<TimerTickMono>();
+        var timer = app.Keep.Find<TimerTickMono>()!;
+        var said = "";
+        timer.AddCallbackInFrames(() => said += "now ", 0);
+        timer.AddCallbackInFrames(text => said += text, "three ", 3);
+        timer.AddCallbackInFrames(() => said += "ten ", 10);
+        app.Step(0.05);
+        Assert.Equal("now ", said);
+        app.Step(0.02);
+        Assert.Equal("now three ", said);
+        app.Step(0.3);                                     // three pictures a second, and time runs on
+        Assert.Equal(("now three ten ", 0.37), (said, Math.Round(app.Clock.Now, 3)));
+        timer.AddCallbackInFrames(() => said += "never", 1);
+        timer.ClearAllCallBacks();
+        app.Step(10);
+        Assert.Equal(("now three ten ", 0.703), (said, Math.Round(app.Clock.Now, 3)));       // a night with a closed lid is no leap
+    }
+
+    [Fact]
+    public void The_log_tells_when_and_where_and_levels_can_be_left_out()
+    {
+        using var app = Stage.Empty();
+        var folder = app.Host.SavedFolder + "/Log/";
+        LoggerHelper.Begin(folder);
+        LoggerHelper.m_sCurrentLogLevels &= ~eLogLevel.eLOG_INFO;
+        LoggerHelper.Info("left out");
+        Log.Error("the engine complains");
+        app.Host.Time = app.Host.Time.AddMilliseconds(700);              // within one frame
+        LoggerHelper.Warning(LoggerHelper.GetStackInfo());
+        LoggerHelper.Release();
+        var log = File.ReadAllText(Directory.GetFiles(folder).Single());
+        Assert.DoesNotContain("left out", log);
+        Assert.Matches(@"(?s):00,000 \[SYS_eLOG_ERROR\]: the engine complains\n.*CoreTests.*:00,700 \[WARNING\]", log);
     }
 }

@@ -97,4 +97,33 @@ public class DataFileTests
         using (var app = Start()) Assert.Equal(("1", "0.25", 7), (app.Prefs.Get("music"), app.Prefs.Get("zoom"), app.Prefs.Get("none", 7)));
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact, System.Diagnostics.CodeAnalysis.SuppressMessage("Security", "CA5351", Justification = "Servers know files by this mark.")]
+    public void The_list_of_packs_knows_every_file_that_came_with_the_game()
+    {
+        using var app = Stage.Empty();
+        app.Finish(ResourceSystem.Instance.LoadTextDataVersionTxt());
+        foreach (var (name, packed) in new[] { ("Data/Table/Skill.bytes", "TextData/Table/Skill.bytes"), ("misc.ab", "abandroid/misc.ab"), ("abandroid", "abandroid/abandroid") })
+            Assert.True(ResourceSystem.Instance.FileHasPackIn(name, Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(File.ReadAllBytes($"{app.Host.PackedFolder}/{packed}")))), name);
+        Assert.False(ResourceSystem.Instance.FileHasPackIn("nothing", null!));
+    }
+
+    [Fact]
+    public void A_database_begins_as_the_bytes_it_is_given()
+    {
+        using var app = Stage.Empty();
+        var manager = new Node("Database", app.Keep).Add<SQLManager>();
+        void Say(string command) { using var said = manager.Connection!.CreateCommand(); said.CommandText = command; said.ExecuteNonQuery(); }
+        manager.InitDatabase("ship.db", [], app.Host.SavedFolder + "/sql");
+        Say("create table crew (name text)");
+        manager.Initialize(true);                          // the file is there and stays
+        Say("insert into crew values ('Tove')");
+        manager.OverwriteIfExists = true;
+        manager.Initialize(true);
+        Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(() => Say("insert into crew values ('Tove')"));
+        manager.InitDatabase("x", [], "/proc/none");       // one is open already
+        Assert.NotNull(manager.Connection);
+        manager.Initialize(true);
+        Assert.Null(manager.Connection);
+    }
 }

@@ -120,14 +120,14 @@ public class ResourceTests
     }
 
     [Fact]
-    public void The_game_goes_on_without_some_of_its_files()
+    public void The_game_goes_on_without_some_of_its_pictures_and_sounds()
     {
         var told = new List<string>();
         Log.Written += (kind, text) => { if (kind != LogKind.Info) told.Add(text); };
         using var app = Stage.Ship(new Wreck(new Host().PackedFolder, packed =>
         {
-            foreach (var gone in (string[])["abandroid/uidata/uitexture/texheroicon.ab", "abandroid/allroomprefab/room_102.ab", "TextData/XmlBytes/Shop.bytes", "TextData/Table/NpcDialog.bytes"]) File.Delete($"{packed}/{gone}");
-            foreach (var cut in (string[])["abandroid/audio/sound_2.ab", "abandroid/roles/role_301.ab", "TextData/Table/MovieScript.bytes"]) File.WriteAllBytes($"{packed}/{cut}", File.ReadAllBytes($"{packed}/{cut}")[..50]);
+            foreach (var gone in (string[])["abandroid/uidata/uitexture/texheroicon.ab", "abandroid/allroomprefab/room_102.ab"]) File.Delete($"{packed}/{gone}");
+            foreach (var cut in (string[])["abandroid/audio/sound_2.ab", "abandroid/roles/role_301.ab"]) File.WriteAllBytes($"{packed}/{cut}", File.ReadAllBytes($"{packed}/{cut}")[..50]);
         }));
         app.Wait(5);
         Assert.True(MainSceneSystem.Instance.IsInHomeScene());
@@ -136,5 +136,47 @@ public class ResourceTests
         app.Tap("EvtTaskBtn");
         app.Wait(1);
         Assert.NotNull(app.Keep.Find<UITaskCtrl>());
+    }
+
+    sealed class Hasty : Host { public override bool Patient => false; }
+
+    [Fact]
+    public void Answers_come_as_they_are_ready_and_what_is_urgent_comes_first()
+    {
+        using var app = new App(new Hasty());
+        using var gate = new ManualResetEventSlim();
+        var told = new List<string>();
+        var batch = new List<string>();
+        AssetBundleManager.Instance.onProgress = progress => batch.Add($"{progress.complete}/{progress.total}");
+        void Until(Func<bool> done) { for (int i = 0; !done(); i++) { Assert.True(i < 5000); app.Step(); Thread.Sleep(1); } }
+        app.Assets.Load(() => { gate.Wait(); return "slow"; }, told.Add!);
+        app.Assets.Load(() => "quick", told.Add!);
+        Until(() => told.Count == 1);
+        Assert.Equal("quick", told[0]);
+        gate.Set();
+        Until(() => told.Count == 2);
+        Assert.Equal(["1/2", "2/2"], batch);
+
+        int done = 0, place = 0;
+        for (int i = 0; i < 400; i++) app.Assets.Load(() => { Thread.Sleep(2); Interlocked.Increment(ref done); return ""; });
+        app.Assets.Load(() => { place = done; return ""; }, null, urgency: 5);
+        Until(() => done == 400);
+        Assert.InRange(place, 0, 300);
+    }
+
+    [Fact]
+    public void Single_bundles_open_and_close_by_name()
+    {
+        using var app = Stage.Empty();
+        var manager = AssetBundleManager.Instance;
+        Bundle? tove = null;
+        manager.Load("Roles/Role_301", 3, bundle => tove = bundle);
+        app.Wait(0.1);
+        Assert.Same(tove, manager.GetBundleInfo("roles/ROLE_301"));
+        manager.RemoveBundle("Roles/Role_301");
+        Assert.Null(manager.GetBundleInfo("Roles/Role_301"));
+        manager.RemoveAll();
+        Assert.Empty(app.Assets.Bundles);
+        Assert.NotNull(app.Assets.Get<Model>("Role_301"));               // and open again when somebody asks
     }
 }

@@ -1,3 +1,4 @@
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -44,7 +45,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void The_bag_fills_stacks_first_takes_all_or_nothing_and_gives_from_the_smallest()
+    public void The_bag_fills_stacks_first_takes_what_fits_and_gives_from_the_smallest()
     {
         using var app = Captain.Aboard();
         Assert.True(Player.AddItem(1001, 1500) && Player.AddItem(1002, 5) && Player.AddItem(1001, 600));
@@ -53,7 +54,7 @@ public class StoreTests
         Assert.Equal("1002x5 1001x999 1001x998", Stacks());
         Assert.False(Player.SubItem(1001, 1998));
         Assert.True(Player.AddItem(1003, 47 * 999));       // the last place
-        Assert.Equal((true, false, true), (Bag.CheckBagIsFull(), Player.AddItem(1002, 995), Player.AddItem(1002, 994)));
+        Assert.Equal((true, false, 994u, 0u), (Bag.CheckBagIsFull(), Bag.IsRoomFor([new(1002, 995)]), Bag.TakeItem(ItemManager.Instance.GetItemById(1002)!, 995), Bag.TakeItem(ItemManager.Instance.GetItemById(1002)!, 1)));
         Assert.Equal(999u, Bag.GetItemCountById(1002));
         Assert.Equal(50, DatabaseSystem.Instance.GetCurAccountData()!.BagData.Select(stack => stack.RealID).Distinct().Count());
     }
@@ -82,6 +83,10 @@ public class StoreTests
         Assert.Equal([1004u], ItemManager.Instance.GetRandomItem(3).Select(reward => reward.itemId));
         Assert.Empty(ItemManager.Instance.GetRandomItem(4));
         Assert.Empty(ItemManager.Instance.GetRandomItem(99));
+        var told = new List<string>();
+        Log.Written += (_, text) => told.Add(text);
+        ItemManager.TestFunc(2);
+        Assert.Contains("获取物品ID：1003  总数量： 2", Assert.Single(told));
         var tip = TextDataSystem.Instance.GetDropData(1)!;
         Assert.Equal("1001:1-1 1003:1-1", string.Join(" ", tip.ShowItem1List.Select(show => $"{show.ShowItemID}:{show.ShowItemNumMin}-{show.ShowItemNumMax}")));
         Assert.Equal("1002:2-4", string.Join(" ", tip.ShowItem2List.Select(show => $"{show.ShowItemID}:{show.ShowItemNumMin}-{show.ShowItemNumMax}")));

@@ -73,4 +73,19 @@ public class TableTests
         Assert.Equal([-2, -1, 0, 1], drawn.Order());
         Assert.Same(maps.AllMapDataRecord[0], maps.GetRecordByRandomRange(maps.AllMapDataRecord[0].MapID, int.MaxValue, 0));
     }
+
+    [Fact]
+    public void Tools_read_rooms_and_their_names_and_nothing_else()
+    {
+        using var app = Stage.Empty();
+        app.Finish(TableManager.Instance.LoadTableInEditorUse());
+        Assert.NotEqual("", TableManager.sTableRoomData.AllRoomDataRecord[0].RoomName);
+        Assert.Empty(TableManager.sTableSkill.AllRows);
+        TableManager.Instance.InitAllTable();
+        app.Finish(TableManager.Instance.LoadTableInEditorUse());        // once
+        Assert.Empty(TableManager.sTableRoomData.AllRows);
+        TableManager.Instance.ClearEditorUse();
+        app.Finish(TableManager.Instance.LoadTableInEditorUse());
+        Assert.NotEmpty(TableManager.sTableRoomData.AllRows);
+    }
 }

@@ -52,6 +52,7 @@ public sealed class Bundle
         foreach (var other in owners) if (other.TryGetTarget(out var known) && known == owner) return;
         owners.Add(new(owner));
     }
+    public void Leave(Thing owner) => owners.RemoveAll(other => other.TryGetTarget(out var known) && known == owner);
     internal bool Owned
     {
         get

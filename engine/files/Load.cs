@@ -3,17 +3,19 @@ namespace Orvelund.Engine;
 /// <summary>A result that arrives in a later frame, never inside the call that asked for it; nothing when it failed.</summary>
 public sealed class Load<T> : Pending, ILoad where T : class
 {
-    readonly Task<T?> task;
+    readonly Func<T?> work;
     readonly Action<T?>? then;
-    internal Load(Task<T?> task, Action<T?>? then) => (this.task, this.then) = (task, then);
+    readonly TaskCompletionSource<T?> answer = new();
+    internal Load(Func<T?> work, Action<T?>? then) => (this.work, this.then) = (work, then);
     public T? Result { get; private set; }
 
-    bool ILoad.Ready(bool wait) { if (wait) ((IAsyncResult)task).AsyncWaitHandle.WaitOne(); return task.IsCompleted; }
+    void ILoad.Work() { try { answer.SetResult(work()); } catch (Exception e) { answer.SetException(e); } }
+    bool ILoad.Ready(bool wait) { if (wait) ((IAsyncResult)answer.Task).AsyncWaitHandle.WaitOne(); return answer.Task.IsCompleted; }
     void ILoad.Finish()
     {
-        if (task.IsCompletedSuccessfully) Result = task.Result; else Log.Error(task.Exception!.InnerException!);
+        if (answer.Task.IsCompletedSuccessfully) Result = answer.Task.Result; else Log.Error(answer.Task.Exception!.InnerException!);
         Done = true;
         try { then?.Invoke(Result); } catch (Exception e) { Log.Error(e); }
     }
 }
-interface ILoad { bool Ready(bool wait); void Finish(); }
+interface ILoad { void Work(); bool Ready(bool wait); void Finish(); }

@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Decides when bundles that nobody uses are closed. Which ones that are the engine knows.</summary>
-public sealed class AssetBundleManager
+public sealed partial class AssetBundleManager
 {
     public static AssetBundleManager Instance => App.Current.Single<AssetBundleManager>();
 
@@ -36,9 +36,10 @@ public sealed class AssetBundleManager
         }
     }
 
-    public void UnloadUnusedBundle()
+    /// <param name="force">also while loads are under way</param>
+    public void UnloadUnusedBundle(bool force = false)
     {
-        var closed = App.Current.Assets.CloseUnused(cMostAtOnce);
+        var closed = App.Current.Assets.CloseUnused(cMostAtOnce, force);
         if (closed.Count == 0) return;
         if (enableLog) foreach (var name in closed) Log.Info($"Unload : {name} >> ");
         GC.Collect(2, GCCollectionMode.Optimized, blocking: false);      // meshes and pictures go with the last one who holds them

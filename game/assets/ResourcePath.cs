@@ -5,12 +5,12 @@ namespace Orvelund.Game;
 /// <summary>Where files lie: the packed folder beside the game, and the player's own folder, whose copies come first.</summary>
 public static class ResourcePath
 {
-    public const string m_strLocalCache = "LocalCache/", m_strDataDir = "Data/", m_strLogDir = "Log/", m_strVerSign = "?v=";
+    public const string LocalCacheDirName = "LocalCache", m_strLocalCache = LocalCacheDirName + "/", m_strDataDir = "Data/", m_strLogDir = "Log/", m_strVerSign = "?v=";
     public const string strBaseResPath_TextData = "TextData", strBaseResPath_TextData_Table = "Table", strBaseResPath_TextData_XmlBytes = "XmlBytes",
         strBaseResPath_TextData_Version = "Version.txt", strBaseResPath_DBBytes = "database", strBaseResPath_SceneConfig = "FightSceneConfig";
     public const string strManifestName = "AllManifest", strUIPrefabABName = "UIData/UIPrefab", strUITextureABName = "UIData/UITexture",
         strSceneABName = "AllScenes", strRoomABName = "AllRoomPrefab", strRoomHelperABName = "RoomHelpPrefab", strAudioABName = "Audio",
-        strRoleABName = "Roles", strMiscABName = "Misc", strEffectABName = "NewEffect";
+        strRoleABName = "Roles", strEquipABName = "Roles", strInitObjABName = "InitObj", strMiscABName = "Misc", strEffectABName = "NewEffect";
 
     public static string sGetLocalCacheCachePath() => App.Current.Host.SavedFolder + "/" + m_strLocalCache;
     public static string sGetResourceCachePath() => sGetLocalCacheCachePath() + m_strDataDir;

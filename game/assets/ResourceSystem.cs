@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// Where the game asks for what it shows and plays, by keys like "Tip:UITextTip": bundle, colon, asset.
 /// Answers come through the handler, always in a later frame; nothing when there is none.
 /// </summary>
-public class ResourceSystem : GameSystemBase
+public partial class ResourceSystem : GameSystemBase
 {
     public static ResourceSystem Instance => App.Current.Single<ResourceSystem>();
 
@@ -47,7 +47,7 @@ public class ResourceSystem : GameSystemBase
     {
         var parts = key.Split(':');
         if (parts.Length == 2) return parts;
-        Log.Error("待解析的ab包名字拼串错误：" + key);
+        LoggerHelper.Error("待解析的ab包名字拼串错误：" + key);
         return null;
     }
 
@@ -66,7 +66,7 @@ public class ResourceSystem : GameSystemBase
         yield return App.Current.Routines.Start(file.StartLoadData());
         foreach (var line in file.dataStr.Split('\n')) if (line.Trim('\r').Split('#') is [var name, var md5, _]) mLocalVersionDic[name] = md5;
     }
-    public bool FileHasPackIn(string packName, string packMd5) => mLocalVersionDic.GetValueOrDefault(packName) == packMd5;
+    public bool FileHasPackIn(string packName, string packMd5) => mLocalVersionDic.TryGetValue(packName, out var known) && known == packMd5;
 
     /// <summary>A pack may lie there as it came, as a bundle or as a folder.</summary>
     public static bool FileInCache(string? cachepath)

@@ -27,7 +27,7 @@ public abstract class StreamDataLoad(string resData, string cachePath, bool chec
             if (own) _Check(data);                         // a damaged copy must not hide the packaged one
             return data;
         }
-        catch (Exception e) { Log.Error("从StreamAssets中加载文件错误：" + e.Message); return null; }
+        catch (Exception e) { LoggerHelper.Error("从StreamAssets中加载文件错误：" + e.Message); return null; }
     }
 
     protected abstract void _Take(byte[] data);

@@ -20,6 +20,8 @@ public static class UnpackTools
         stream.ReadExactly(data);
         return data;
     }
+    public static byte[] UnpackByLzma(byte[] oriData) => UnpackByLzmaBytes(oriData);
+    public static byte[] UnpackByLzma(string filename) => UnpackByLzmaBytes(File.ReadAllBytes(filename));
     public static byte[]? UnpackByLzmaFilePath(string filename) => File.Exists(filename) ? UnpackByLzmaBytes(File.ReadAllBytes(filename)) : null;
 
     /// <summary>Every file of the archive, overwriting what is there; never outside the target.</summary>

@@ -6,20 +6,22 @@ namespace Orvelund.Game;
 public sealed class FSMState(string name)
 {
     public string FSMStateName => name;
-    public Action? OnEnter, OnExit, OnUpdate;
+    public Action? OnEnter, OnExit, OnUpdate, OnPostUpdate;
 }
 
 /// <summary>States by name. The machine's own methods serve them: "Loading" calls Loading_OnEnter, Loading_OnUpdate, Loading_OnExit.</summary>
 public abstract class FiniteStateMachine
 {
     readonly Dictionary<string, FSMState> mAllStatesDic = [];
-    public FSMState? CurrentState { get; private set; }
+    /// <summary>Whoever sets it changes the state without leaving the old one or entering the new.</summary>
+    public FSMState? CurrentState { get; set; }
 
     public void AddNewState(string stateName) => mAllStatesDic.Add(stateName, new(stateName)
     {
         OnEnter = Bind(stateName, nameof(FSMState.OnEnter)),
         OnExit = Bind(stateName, nameof(FSMState.OnExit)),
-        OnUpdate = Bind(stateName, nameof(FSMState.OnUpdate))
+        OnUpdate = Bind(stateName, nameof(FSMState.OnUpdate)),
+        OnPostUpdate = Bind(stateName, nameof(FSMState.OnPostUpdate))
     });
 
     Action? Bind(string stateName, string action) =>
@@ -36,4 +38,5 @@ public abstract class FiniteStateMachine
 
     public bool IsInState(string stateName) => CurrentState?.FSMStateName == stateName;
     public void FSMUpdate() => CurrentState?.OnUpdate?.Invoke();
+    public void FSMPostUpdate() => CurrentState?.OnPostUpdate?.Invoke();
 }

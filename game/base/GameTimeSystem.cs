@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Stamps in seconds since 1970, game time in milliseconds, and durations as players read them.</summary>
-public sealed class GameTimeSystem : GameSystemBase
+public sealed partial class GameTimeSystem : GameSystemBase
 {
     public static GameTimeSystem Instance => App.Current.Single<GameTimeSystem>();
 

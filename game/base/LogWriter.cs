@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Orvelund.Engine;
 
@@ -7,20 +8,20 @@ namespace Orvelund.Game;
 public sealed class LogWriter
 {
     readonly Lock m_locker = new();
-    readonly Clock clock;
+    readonly Host host;
     StreamWriter? m_sw;
     bool mIsEcho;                                          // what the engine's log tells back meanwhile is our own line
 
-    public eLogLevel m_sCurrentLogLevels = (eLogLevel)0x3F;
+    public eLogLevel m_sCurrentLogLevels = eLogLevel.eLOG_ALL;
     ulong index;
 
-    public LogWriter(string logPath, Clock clock)
+    public LogWriter(string logPath, Host host)
     {
-        this.clock = clock;
+        this.host = host;
         try
         {
             Directory.CreateDirectory(logPath);
-            var file = Path.Combine(logPath, $"log_{clock.Utc.ToLocalTime():yyyyMMdd}.txt");
+            var file = Path.Combine(logPath, $"log_{host.Moment.ToLocalTime():yyyyMMdd}.txt");
             m_sw = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true, NewLine = "\n" };
         }
         catch (Exception e) { Log.Error(e.Message); }      // the game goes on without a file
@@ -32,7 +33,7 @@ public sealed class LogWriter
 
     public void WriteLog(string text, eLogLevel level, bool writeEditorLog)
     {
-        var msg = clock.Utc.ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss,fff", CultureInfo.InvariantCulture) + text;
+        var msg = host.Moment.ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss,fff", CultureInfo.InvariantCulture) + text;
         lock (m_locker)
         {
             try { m_sw?.WriteLine(msg); } catch (Exception e) { Echo(LogKind.Error, e.Message); }
@@ -62,7 +63,7 @@ public sealed class LogWriter
             LogKind.Exception => eLogLevel.eLOG_EXCEPT,
             _ => eLogLevel.eLOG_DEBUG
         };
-        if (IsOn(level)) WriteLog($" [SYS_{level}]: {message}", level, false);
+        if (IsOn(level)) WriteLog($" [SYS_{level}]: {message}" + (kind == LogKind.Error ? "\n" + new StackTrace(3) : ""), level, false);        // exceptions bring theirs
     }
 
     public void Release()

@@ -4,13 +4,20 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The game's logger. Any thread may use it; a worker writes into the log of the game that started it.</summary>
-public static class LoggerHelper
+public static partial class LoggerHelper
 {
     static readonly AsyncLocal<LogWriter?> m_logWriter = new();
 
     /// <summary>Opens the log file; until then lines reach the engine's log only.</summary>
-    public static void Begin(string logPath) => m_logWriter.Value = new LogWriter(logPath, App.Current.Clock);
+    public static void Begin(string logPath) => m_logWriter.Value = new LogWriter(logPath, App.Current.Host);
     public static void Release() => m_logWriter.Value?.Release();
+
+    /// <summary>The levels that are written; all of them at first.</summary>
+    public static eLogLevel m_sCurrentLogLevels
+    {
+        get => m_logWriter.Value?.m_sCurrentLogLevels ?? eLogLevel.eLOG_ALL;
+        set { if (m_logWriter.Value is { } writer) writer.m_sCurrentLogLevels = value; }
+    }
 
     public static void Debug(object? message, bool isNeedStack = false)
     {

@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Drives the timers.</summary>
-public sealed class TimerTickMono : Component, IFrame
+public sealed partial class TimerTickMono : Component, IFrame
 {
     public void OnFrame() => TimerManager.TickUpdate();
 }

@@ -9,5 +9,6 @@ public enum eLogLevel
     eLOG_WARNING = 4,
     eLOG_ERROR = 8,
     eLOG_EXCEPT = 16,
-    eLOG_CRITICAL = 32
+    eLOG_CRITICAL = 32,
+    eLOG_ALL = 63
 }

@@ -34,22 +34,26 @@ public sealed class BagSystem : GameSystemBase
         }
     }
 
-    /// <summary>All of it or nothing: what would not fit is never lost.</summary>
-    public bool AddItem(ItemDataTemplate item, uint addNum)
+    /// <summary>Takes what fits. Who must not lose any asks <see cref="IsRoomFor"/> first.</summary>
+    /// <returns>whether anything did</returns>
+    public bool AddItem(ItemDataTemplate item, uint addNum) => TakeItem(item, addNum) > 0;
+
+    /// <returns>how many fitted</returns>
+    public uint TakeItem(ItemDataTemplate item, uint num)
     {
-        if (addNum == 0 || _NewStacks(item, addNum) > ItemDefine.cBagItemCount - mBagItemsList.Count) return false;
-        uint most = item.GetMaxNum();
+        uint left = num, most = item.GetMaxNum();
         foreach (var stack in mBagItemsList)
         {
             if (stack.item.ItemTableID != item.ItemTableID) continue;
-            uint fits = Math.Min(addNum, stack.Room);
+            uint fits = Math.Min(left, stack.Room);
             stack.num += fits;
-            addNum -= fits;
+            left -= fits;
         }
-        for (; addNum > 0; addNum -= Math.Min(addNum, most)) mBagItemsList.Add(new(_NewRealId(), item, Math.Min(addNum, most)));
+        for (; left > 0 && !CheckBagIsFull(); left -= Math.Min(left, most)) mBagItemsList.Add(new(_NewRealId(), item, Math.Min(left, most)));
+        if (left == num) return 0;
         SortItems();
         EventDispatcher.TriggerEvent(EventEnum.EventItemAdd);
-        return true;
+        return num - left;
     }
 
     public bool IsRoomFor(List<ItemReward> rewards)
@@ -108,13 +112,15 @@ public sealed class BagSystem : GameSystemBase
     public BagData? GetItemByIndex(int index) => (uint)index < (uint)mBagItemsList.Count ? mBagItemsList[index] : null;
     public uint GetItemRealID(uint tableId) { foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == tableId) return stack.realId; return 0; }
 
+    /// <summary>1 lies behind all others.</summary>
+    public static uint GetSortType(uint itemType) => itemType == (uint)EItemType.QuestItem ? 1u : 0;
     public void SortItems() => mBagItemsList.Sort(CompareItem);
 
     /// <summary>Quest items last, then by quality, kind and size; no two stacks are equal.</summary>
     static int CompareItem(BagData a, BagData b)
     {
-        static (bool, long, long, uint, long, uint) Order(BagData stack) =>
-            (stack.item.GetItemType() == (uint)EItemType.QuestItem, -stack.item.GetQuality(), -stack.item.GetEquipScore(), stack.item.ItemTableID, -stack.num, stack.realId);
+        static (uint, long, long, uint, long, uint) Order(BagData stack) =>
+            (GetSortType(stack.item.GetItemType()), -stack.item.GetQuality(), -stack.item.GetEquipScore(), stack.item.ItemTableID, -stack.num, stack.realId);
         return Order(a).CompareTo(Order(b));
     }
 

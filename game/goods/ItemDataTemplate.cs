@@ -14,6 +14,7 @@ public abstract class ItemDataTemplate(RecordItem row, EItemFuncType kind)
     public virtual uint GetMaxNum() => 1;                  // in one stack
     public virtual uint GetLevelLimit() => 0;
     public virtual uint GetEquipScore() => 0;
+    public virtual List<uint>? GetRandomAttr() => null;
     public virtual uint GetDropBoxID() => 0;
     public virtual uint GetParam() => 0;
 }
@@ -30,6 +31,7 @@ public abstract class BagItem(RecordBagItem row, EItemFuncType kind) : ItemDataT
 public sealed class ItemEquipment(RecordItemEquipment row) : BagItem(row, EItemFuncType.Equipment)
 {
     public override uint GetLevelLimit() => row.LevelLimit;
+    public override List<uint> GetRandomAttr() => [];
 }
 
 public sealed class ItemUse(RecordItemUse row) : BagItem(row, EItemFuncType.CanUse)

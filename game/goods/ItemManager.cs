@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Knows every item by its number, and opens drop boxes.</summary>
-public sealed class ItemManager
+public sealed partial class ItemManager
 {
     public static ItemManager Instance => App.Current.Single<ItemManager>();
 
@@ -25,6 +25,17 @@ public sealed class ItemManager
 
     public ItemDataTemplate? GetItemById(uint id) => mAllItemData.GetValueOrDefault(id);
     public ItemEquipment? GetEquipmentById(uint id) => GetItemById(id) as ItemEquipment;
+
+    /// <summary>What somebody really gets: drop boxes are opened, and each item stands once, where it came first.</summary>
+    public List<ItemReward> OpenRewards(IEnumerable<ItemReward> promised)
+    {
+        var rewards = new List<ItemReward>();
+        foreach (var reward in promised)
+            if (GetItemById(reward.itemId) is not { } item) LoggerHelper.Error("物品表没有该条数据. " + reward.itemId);
+            else if (item.GetItemType() != (uint)EItemType._DropBox) AddItemRewardMerge(rewards, reward);
+            else foreach (var inside in GetRandomItem(item.GetDropBoxID())) if (GetItemById(inside.itemId) != null) AddItemRewardMerge(rewards, inside);
+        return rewards;
+    }
 
     /// <summary>Opens a drop box: each item once, with its number.</summary>
     public List<ItemReward> GetRandomItem(uint boxId)

@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Constants and switches that several systems share.</summary>
-public sealed class AllCommonData
+public sealed partial class AllCommonData
 {
     static AllCommonData Current => App.Current.Single<AllCommonData>();
 

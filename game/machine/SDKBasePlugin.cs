@@ -22,7 +22,7 @@ public class SDKBasePlugin : Component
     {
         if (UIManagerSystem.Instance.GoBack()) return;
         var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
-            ? string.Format(TableHelper.GetTextByYYBID(82504), GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(80061);
+            ? TableHelper.GetTextByYYBID(82504, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(80061);
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
     }
 

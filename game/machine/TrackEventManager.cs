@@ -27,5 +27,6 @@ public sealed class TrackEventManager : GameSystemBase
         mTotalTime += cBlank;
         var fps = FpsWatherMono.sFPSValue.ToString(System.Globalization.CultureInfo.InvariantCulture);
         SDKManager.Instance.TrackAttributionEvent(AttributionPlugin.EVENT_FPS, new Dictionary<string, string> { ["fps"] = fps }, mTotalTime);
+        if (mTotalTime > cLast && !PluginSetting.IsCommonSDK()) CGameRoot.Instance?.RemoveFpsWather();           // nobody asks for it any more
     }
 }

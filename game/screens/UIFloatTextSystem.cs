@@ -41,7 +41,7 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     {
         if (text == "") return;
         OpenUI();
-        mNeedShowSysChatList.Add(text);
+        mNeedShowSysChatList.Add(LogicTools.ParseTableVar(text));
     }
 
     /// <summary>Keeps every touch from the game, for scenes that play by themselves.</summary>

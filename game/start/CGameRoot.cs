@@ -42,7 +42,6 @@ public sealed class CGameRoot : Component, IFrame
         _InitAllManager();
         _AddAllSystem();
         yield return StartRoutineSys(TableManager.Instance.PreLoadTableData());
-        if (!PluginSetting.IsCommonSDK()) RemoveFpsWather();
         CameraSystem.Instance.InitCamera();
         MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);
     }

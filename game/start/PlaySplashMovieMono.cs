@@ -7,6 +7,10 @@ public sealed class PlaySplashMovieMono : Component
 {
     const float cFadeTime = 1.5f, cLoginVolume = 0.447f;   // -7 decibels, as all music
 
+    /// <summary>Nothing once the theme has been handed over.</summary>
+    public static PlaySplashMovieMono? Instance => App.Current.Keep.Find<PlaySplashMovieMono>();
+    public void ReleaseMovieTex() => Node.Destroy();
+
     protected override void OnStart() => Run(_Play());
 
     IEnumerator<Wait> _Play()
@@ -34,5 +38,6 @@ public sealed class PlaySplashMovieMono : Component
             theme.Volume = Math.Max(cLoginVolume, theme.Volume - App.Clock.RealStep / cFadeTime);
             yield return default;
         }
+        ReleaseMovieTex();
     }
 }

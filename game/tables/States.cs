@@ -27,7 +27,7 @@ public sealed class TableState() : UniqueTable<RecordState, uint>("State", row =
 }
 
 /// <summary>One of the things that a state does.</summary>
-public abstract class RecordStateEffectBase : RecordBase;
+public abstract partial class RecordStateEffectBase : RecordBase;
 
 /// <summary>Takes away the power to act.</summary>
 public sealed class RecordStateEffectControl : RecordStateEffectBase

@@ -24,6 +24,8 @@ public abstract class TableBase(string name, Type rowType)
     /// </summary>
     public abstract Action Read(byte[] json);
 
+    public abstract void Clear();
+
     protected void Missing(object key, bool quiet = false) => Tell(quiet, $"查找表格ID不存在，表格名字：{mTableResName},不存在的ID：{key}");
     protected void Doubled(object key, bool quiet) => Tell(quiet, $"解析表格ID有重复，表格名字：{mTableResName},重复ID：{key}");
     protected void BeyondLast(uint key, int level) => LoggerHelper.Error($"查找表格等级表，等级超过了最大等级，表格名字：{mTableResName},不存在的ID：{key}，等级ID：{level}");
@@ -41,6 +43,8 @@ public abstract class Table<TRow>(string name) : TableBase(name, typeof(TRow)) w
         var rows = TableReader.Read<TRow>(json, ListName);
         return () => Take(rows);
     }
+
+    public sealed override void Clear() => Take([]);
 
     void Take(List<TRow> rows)
     {

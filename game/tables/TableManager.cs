@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Owns all tables and loads them, one a frame. The texts come first: every other row takes its words from them.</summary>
-public sealed class TableManager
+public sealed partial class TableManager
 {
     public static TableManager Instance => App.Current.Single<TableManager>();
     static T Table<T>() where T : TableBase, new() => App.Current.Single<T>();
@@ -80,7 +80,11 @@ public sealed class TableManager
     }
 
     /// <summary>All rows take their texts anew: the language has changed.</summary>
-    public void ReadTexts() { foreach (var table in AllTables) foreach (var row in table.AllRows) row.LoadYYBText(); }
+    public void ReadTexts()
+    {
+        foreach (var table in AllTables) foreach (var row in table.AllRows) row.LoadYYBText();
+        sTableMapData.ReadVisits();
+    }
 
     public IEnumerator<Wait> LoadTable(TableBase tarTable) => Load([tarTable]);
 

@@ -7,6 +7,7 @@ public sealed class TableMapData() : UniqueTable<RecordMapData, uint>("MapData",
 {
     readonly Dictionary<uint, RecordMapData> visits = [];
     public List<RecordMapData> AllMapDataRecord => Rows;
+    public void ReadVisits() { foreach (var visit in visits.Values) visit.LoadYYBText(); }
 
     public override RecordMapData? FindRecord(uint mapId) => visits.GetValueOrDefault(mapId) ?? base.FindRecord(mapId);
 

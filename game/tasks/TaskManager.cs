@@ -87,21 +87,10 @@ public sealed class TaskManager
     public void GetAward(RecordQuest quest)
     {
         if (!_IsOpen(quest) || !IsTaskFinished(quest)) return;
-        if (!mRolledAwards.TryGetValue(quest.QuestID, out var rewards)) mRolledAwards[quest.QuestID] = rewards = _Roll(quest);
+        if (!mRolledAwards.TryGetValue(quest.QuestID, out var rewards)) mRolledAwards[quest.QuestID] = rewards = ItemManager.Instance.OpenRewards(quest.GetAward());
         if (!BagSystem.Instance.IsRoomFor(rewards)) UIFloatTextSystem.AddPopupTextYYBID(cBagFullText);
         else if (!rewards.Exists(_IsOverflowing)) _Give(quest, rewards);
         else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cOverflowText), TableHelper.GetTextByYYBID(cTakeText), _ => _Give(quest, rewards));
-    }
-
-    /// <summary>Boxes are opened; every item stands there once.</summary>
-    static List<ItemReward> _Roll(RecordQuest quest)
-    {
-        var rewards = new List<ItemReward>();
-        foreach (var reward in quest.GetAward())
-            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) LoggerHelper.Error($"task {quest.QuestID} gives an unknown item: {reward.itemId}");
-            else if (item.GetItemType() != (uint)EItemType._DropBox) ItemManager.AddItemRewardMerge(rewards, reward);
-            else foreach (var inside in ItemManager.Instance.GetRandomItem(item.GetDropBoxID())) ItemManager.AddItemRewardMerge(rewards, inside);
-        return rewards;
     }
 
     static bool _IsOverflowing(ItemReward reward) =>

@@ -16,7 +16,7 @@ public sealed class TextDataSystem : GameSystemBase
     DropXmlData? mDropXmlData;
 
     /// <summary>Every file was there and made sense.</summary>
-    public bool IsLoaded => mForbidWordData != null && mRandomNameData != null && mShopData != null && mDropXmlData != null;
+    public bool IsLoaded { get; private set; }
 
     /// <summary>What a drop box can hold; nothing when no box has this number.</summary>
     public stDropInfo? GetDropData(uint boxId) => mDropXmlData?.GetDropInfo(boxId);
@@ -27,6 +27,7 @@ public sealed class TextDataSystem : GameSystemBase
     /// <summary>One file a frame. A file that is missing or damaged leaves its data empty, and the next one follows.</summary>
     public IEnumerator<Wait> LoadAllTextData()
     {
+        (IsLoaded, mForbidWordData, mRandomNameData, mShopData, mDropXmlData) = (true, null, null, null, null);
         yield return default;
         yield return App.Current.Routines.Start(_LoadXmlFiles(cForbidwordFileName, _LoadForbidWordData));
         yield return App.Current.Routines.Start(_LoadXmlFiles(cRandomFileName, _LoadRandomNameData));
@@ -38,11 +39,11 @@ public sealed class TextDataSystem : GameSystemBase
     {
         var file = ResourceSystem.Instance.GetTextXmlBytesData(fileName);
         yield return App.Current.Routines.Start(file.StartLoadData());
-        if (file.dataBytes == null) yield break;
+        if (file.dataBytes == null) { IsLoaded = false; yield break; }
         string text;
-        try { text = Encoding.UTF8.GetString(UnpackTools.UnpackByLzmaBytes(file.dataBytes)); }
-        catch (Exception e) { LoggerHelper.Error(fileName + ": " + e.Message); yield break; }
-        handler(fileName, text);
+        try { text = Encoding.UTF8.GetString(UnpackTools.UnpackByLzmaBytes(file.dataBytes)).Split('\0')[0]; }         // other packers fill up with zeros
+        catch (Exception e) { LoggerHelper.Error(fileName + ": " + e.Message); IsLoaded = false; yield break; }
+        if (text != "") handler(fileName, text);
     }
 
     public void _LoadForbidWordData(string fileName, string text) => mForbidWordData = _Parse<ForbidWordsData>(data => data.LoadFromTextData(text), "屏蔽字库加载成功", "屏蔽字库加载失败,文件名：" + fileName);
@@ -50,11 +51,11 @@ public sealed class TextDataSystem : GameSystemBase
     public void _LoadShopData(string fileName, string text) => mShopData = _Parse<ShopXmlData>(data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
     public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse<DropXmlData>(data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName);
 
-    static T _Parse<T>(Action<T> load, string done, string failed) where T : new()
+    T _Parse<T>(Action<T> load, string done, string failed) where T : new()
     {
         var data = new T();
         try { load(data); LoggerHelper.Info(done); }
-        catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); }
+        catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); IsLoaded = false; }
         return data;
     }
 

@@ -25,29 +25,10 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         SoundHelper.PlaySound_FightVictory();
         SoundSystem.Instance.StopBGM(0.5f);
         if (TableHelper.GetMapDataRecord(mMapId) is not { } map) return;
-        var found = _Roll(map);
+        var found = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award));
         MainDataManager.Instance.SubResMetal(map.MapCost);
         mUICtrl.Run(_Show(found, found.ConvertAll(_Take)));
         _Finish(map);
-    }
-
-    /// <summary>Boxes are opened; each item stands once, where it came first.</summary>
-    static List<ItemReward> _Roll(RecordMapData map)
-    {
-        var found = new List<ItemReward>();
-        foreach (var reward in ItemReward.Read(map.Award))
-        {
-            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
-            if (item.GetItemType() != (uint)EItemType._DropBox) ItemManager.AddItemRewardMerge(found, reward);
-            else foreach (var inside in ItemManager.Instance.GetRandomItem(item.GetDropBoxID())) ItemManager.AddItemRewardMerge(found, inside);
-        }
-        found.RemoveAll(static reward =>
-        {
-            bool unknown = ItemManager.Instance.GetItemById(reward.itemId) == null;
-            if (unknown) LoggerHelper.Error("物品表没有该条数据.");
-            return unknown;
-        });
-        return found;
     }
 
     /// <returns>how many there was room for</returns>

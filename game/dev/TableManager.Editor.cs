@@ -1,0 +1,22 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+// For tools that need rooms and their names, and no running game.
+partial class TableManager
+{
+    public bool IsEditorLoadOK { get; private set; }
+
+    /// <summary>Every table is empty again.</summary>
+    public void InitAllTable() { foreach (var table in AllTables) table.Clear(); }
+
+    /// <summary>Once, until <see cref="ClearEditorUse"/>.</summary>
+    public IEnumerator<Wait> LoadTableInEditorUse()
+    {
+        if (IsEditorLoadOK) yield break;
+        IsEditorLoadOK = true;
+        InitAllTable();
+        yield return App.Current.Routines.Start(Load([sTableYuYanBao, sTableRoomData]));
+    }
+    public void ClearEditorUse() => IsEditorLoadOK = false;
+}

@@ -1,0 +1,15 @@
+namespace Orvelund.Game;
+
+public enum EStateEffectType { None, Control, AttrChange, InterTrigger, ConditionTrigger }
+
+partial class RecordStateEffectBase
+{
+    public EStateEffectType GetStateEffectType() => this switch
+    {
+        RecordStateEffectControl => EStateEffectType.Control,
+        RecordStateEffectAttrChange => EStateEffectType.AttrChange,
+        RecordStateEffectInterTrigger => EStateEffectType.InterTrigger,
+        RecordStateEffectConditionTrigger => EStateEffectType.ConditionTrigger,
+        _ => EStateEffectType.None
+    };
+}
