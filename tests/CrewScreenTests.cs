@@ -44,6 +44,54 @@ public class CrewScreenTests
         app.Wait(0.5);
         Assert.Equal(EUIState.Open, UIRoomInfoSystem.Instance.State);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_lesson_that_is_paid_to_its_end_is_learned_at_once_wherever_the_pupil_is(bool isOut)
+    {
+        using var app = Stage.Ship(null, account => { FullShip.Fill(account); (account.MainData.FoodNum, account.MainData.EnergyNum) = (1000, 500); });
+        var pupil = _Pupil(ERoomType.Training);
+        app.Until(() => pupil.IsInState(ECharacterState.Idle));
+        var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);
+        uint level = pupil.GetCurLevel(), price = lesson.FinishPrice, food = lesson.Costs[0].ItemNum;
+        UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
+        app.Wait(1);
+        if (isOut) { _TakeAWalk(pupil); app.Wait(1); }
+        app.Tap("EvtFinishBtn");
+        app.Wait(0.6);
+        app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);
+        app.Wait(0.5);
+        Assert.Equal((level + 1, 500 - price, 1000 - food), (pupil.GetCurLevel(), MainDataManager.Instance.EnergyNum, MainDataManager.Instance.FoodNum));
+        Assert.Equal(level + 1, MainDataManager.Instance.GetRoleDataByID(pupil.RoleID)!.RoleLevel);
+        Assert.False(pupil.IsUpgrading());
+    }
+
+    [Fact]
+    public void Somebody_on_a_walk_is_called_to_the_lesson_once()
+    {
+        using var app = Stage.Ship(null, account => { FullShip.Fill(account); account.MainData.FoodNum = 1000; });
+        var pupil = _Pupil(ERoomType.Training);
+        app.Until(() => pupil.IsInState(ECharacterState.Idle));
+        _TakeAWalk(pupil);
+        app.Wait(1);
+        var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);
+        Assert.Equal(0u, lesson.Refusal());
+        Assert.True(lesson.Start());
+        uint left = MainDataManager.Instance.FoodNum;
+        Assert.False(lesson.Start());                                              // nobody pays twice
+        Assert.Equal((11121u, left), (lesson.Refusal(), MainDataManager.Instance.FoodNum));
+        Assert.Equal(lesson.Seconds, pupil.GetUpgradeTotalTime());                 // the clock runs already
+        app.Until(() => pupil.IsInState(ECharacterState.Upgrading));
+    }
+
+    static DwellerActor _Pupil(ERoomType school) =>
+        MainSceneSystem.Instance.GetRoomsListByType(school)![0].GetHasInDwellers()!.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().First(who => who.RoleID < 1000);
+
+    static void _TakeAWalk(DwellerActor who)
+    {
+        while (!who.PropStateMachine.CharacterWandering.ChooseGoal()) { }
+        who.ChangeState(ECharacterState.Wandering);
+    }
+
     /// <summary>Closing forgets whom a screen showed; that must not be the one who comes next.</summary>
     [Fact]
     public void A_screen_that_is_still_closing_opens_for_somebody_else()

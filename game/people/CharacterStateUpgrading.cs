@@ -24,7 +24,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
 
     protected override void OnUpdate()
     {
-        if (mOwnerCharacter.OnUpgradeUpdate()) { _FinishUpgrade(); return; }
+        if (mOwnerCharacter.OnUpgradeUpdate()) { mOwnerCharacter.OnUpgradeFinish(); return; }
         float step = App.Current.Clock.Step;
         if ((mUpdateTimeRec += step) >= 0.5f)
         {
@@ -43,13 +43,6 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
         ERoomType.Research => EAnimState.Work,
         _ => EAnimState.Attack,
     };
-
-    void _FinishUpgrade()
-    {
-        var target = _Target;
-        mOwnerCharacter.OnUpgradeFinish();                               // goes to Idle, which cheers
-        EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, mOwnerCharacter.RoleID, target);
-    }
 
     public override void OnSimpleMoveFinish()
     {

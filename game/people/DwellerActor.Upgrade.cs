@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-public readonly record struct DwellerUpgradeCost(uint ItemId, uint ItemNum);
+public sealed record DwellerUpgradeCost(uint ItemId, uint ItemNum) : ItemCost(ItemId, ItemNum);
 
 /// <summary>
 /// What a crew member learns. The save keeps the level it is heading for and when it began, so time counts while the game is closed;
@@ -66,18 +66,18 @@ public partial class DwellerActor
         return -1;
     }
 
-    /// <summary>Learns only in the room that teaches it.</summary>
-    public bool IsUpgrading() => WorkingRoom?.RoomType switch
+    /// <summary>What waits for an end and is taught in the own room.</summary>
+    EUpgradeTarget _CurrentLesson()
     {
-        ERoomType.Training => _Pending(EUpgradeTarget.Role),
-        ERoomType.Library => _PendingPassive() >= 0,
-        ERoomType.Research => _Pending(EUpgradeTarget.ActiveSkill) || _Pending(EUpgradeTarget.StrengthenFight) || _Pending(EUpgradeTarget.StrengthenProduce),
-        _ => false,
-    };
+        foreach (var lesson in WorkingRoom?.Kind?.Teaches ?? []) if (lesson == EUpgradeTarget.PassiveSkill ? _PendingPassive() >= 0 : _Pending(lesson)) return lesson;
+        return EUpgradeTarget.None;
+    }
+    /// <summary>Also while somebody is still on the way to the lesson.</summary>
+    public bool IsUpgrading() => _CurrentLesson() != EUpgradeTarget.None;
 
     public bool StartUpgrade(EUpgradeTarget upgradeTarget, int targetLevel, int index)
     {
-        if (mSaveedRoleData is not { } saved || targetLevel <= GetLevel(upgradeTarget, index) || targetLevel > GetMaxLevel(upgradeTarget, index)) return false;
+        if (mSaveedRoleData is not { } saved || _Pending(upgradeTarget, index) || targetLevel <= GetLevel(upgradeTarget, index) || targetLevel > GetMaxLevel(upgradeTarget, index)) return false;
         uint level = (uint)targetLevel;
         if (upgradeTarget == EUpgradeTarget.Role) saved.TarRoleLevel = level;
         else if (upgradeTarget == EUpgradeTarget.ActiveSkill) saved.TarActiveSkillLevel = level;
@@ -90,38 +90,38 @@ public partial class DwellerActor
         }
         saved.UpgradeTimestamp = GameTimeSystem.GetCurTimestamp();
         SaveDataChanged();
-        if (IsInState(ECharacterState.Wandering)) ReturnToWork(EMovementMode.Running);           // the lesson begins on arrival
+        if (!IsInState(ECharacterState.Upgrading)) _ReadLesson();
+        if (IsOnWalk) ReturnToWork(EMovementMode.Running);           // the clock runs already
         else if (!IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Upgrading);
         return true;
     }
 
     public override void OnUpgradeInit()
     {
-        _ForgetUpgrade();
-        mUpgradeTimestamp = mSaveedRoleData?.UpgradeTimestamp ?? 0;
-        int passive = _PendingPassive();
-        if (_Pending(EUpgradeTarget.Role)) _Learn(EUpgradeTarget.Role, row => row.RoleLevelUpTime);
-        else if (_Pending(EUpgradeTarget.ActiveSkill)) _Learn(EUpgradeTarget.ActiveSkill, row => row.ActiveLevelUpTime);
-        else if (_Pending(EUpgradeTarget.StrengthenFight)) _Learn(EUpgradeTarget.StrengthenFight, row => row.FightLevelUpTime);
-        else if (_Pending(EUpgradeTarget.StrengthenProduce)) _Learn(EUpgradeTarget.StrengthenProduce, row => row.ProduceLevelUpTime);
-        else if (passive >= 0) _Learn(EUpgradeTarget.PassiveSkill, row => row.PassiveLevelUpTime, passive);
+        _ReadLesson();
         OnDwellerUpgradeTimeShow();
     }
 
-    void _Learn(EUpgradeTarget target, Func<RecordAllLevelUpTime, uint> column, int index = 0)
+    void _ReadLesson()
     {
-        (mUpgradeTarget, mUpgradeSkillIndex, mUpgradeTarLevel) = (target, index, _Wanted(target, index));
-        for (int level = GetLevel(target, index); level < mUpgradeTarLevel; level++)
-            if (TableHelper.GetAllLevelUpTime((uint)level) is { } row) mUpgradeTotalTime += (int)column(row);
+        mUpgradeTarget = _CurrentLesson();
+        mUpgradeSkillIndex = mUpgradeTarget == EUpgradeTarget.PassiveSkill ? _PendingPassive() : 0;
+        (mUpgradeTarLevel, mUpgradeTotalTime, mUpgradeTimestamp) = (_Wanted(mUpgradeTarget, mUpgradeSkillIndex), 0, mSaveedRoleData?.UpgradeTimestamp ?? 0);
+        for (int level = GetLevel(mUpgradeTarget, mUpgradeSkillIndex); level < mUpgradeTarLevel; level++)
+            mUpgradeTotalTime += (int)(TableHelper.GetAllLevelUpTime((uint)level)?.Of(mUpgradeTarget) ?? 0);
     }
     void _ForgetUpgrade() => (mUpgradeTarget, mUpgradeSkillIndex, mUpgradeTarLevel, mUpgradeTotalTime, mSetUpgradeFinish) = (EUpgradeTarget.None, 0, 0, 0, false);
 
-    public void SetUpgradeFinish() => mSetUpgradeFinish = true;
+    /// <summary>Paid to its end. Whoever is still on the way has learned it before the arrival.</summary>
+    public void SetUpgradeFinish()
+    {
+        if (IsInState(ECharacterState.Upgrading)) mSetUpgradeFinish = true; else if (IsUpgrading()) OnUpgradeFinish();
+    }
     public override bool OnUpgradeUpdate() => mSetUpgradeFinish || GetUpgradeUseTime() >= mUpgradeTotalTime;
 
     public override void OnUpgradeFinish()
     {
-        var manager = SkillDataManager.Instance;
+        var (manager, learned) = (SkillDataManager.Instance, mUpgradeTarget);
         if (mUpgradeTarget == EUpgradeTarget.Role) LevelupRole(GetCurLevel(), (uint)mUpgradeTarLevel);
         else if (mUpgradeTarget == EUpgradeTarget.ActiveSkill && manager.GetSkillLevelData(mActiveSkillData!.OwnerGroupID, mUpgradeTarLevel) is { } active)
         {
@@ -147,11 +147,12 @@ public partial class DwellerActor
             mStrengthenProduceRecord = TableHelper.GetRoleLevelStrengthenProduceRecord(mRoleID, mUpgradeTarLevel);
             LevelupStrengthenProduce(old, mStrengthenProduceRecord);
         }
-        ChangeState(ECharacterState.Idle);
+        if (IsInState(ECharacterState.Upgrading)) ChangeState(ECharacterState.Idle);     // which cheers
         _ForgetUpgrade();
         ShowLvUpEffect();
         SaveDataChanged();
         OnDwellerUpgradeTimeHide();
+        EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, RoleID, learned);
     }
 
     public override void OnDwellerUpgradeTimeShow() => mRoleHeadUIMono?.ShowUpgradeTime();

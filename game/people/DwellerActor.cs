@@ -110,6 +110,7 @@ public sealed partial class DwellerActor : Character
         }
         SetLocation(spot);
         WorkingRoom = targetRoom;
+        mIsReturning = false;
         if (targetRoom.RoomType != ERoomType.BigLand && !mIsHas)
         {
             PropIsHas = true;
@@ -150,9 +151,14 @@ public sealed partial class DwellerActor : Character
     /// <summary>Something in the room is done.</summary>
     public void Rejoice() { if (PropStateMachine.CharacterIdle.IsFree) PlayAnim(EAnimState.Cheer); }
 
+    /// <summary>Has left the own room for a while, or comes back from there: a call reaches them.</summary>
+    public bool IsOnWalk => IsInState(ECharacterState.Wandering) || mIsReturning && IsInState(ECharacterState.Moving);
+    bool mIsReturning;
+
     /// <summary>Back to the own place, from wherever.</summary>
     public void ReturnToWork(EMovementMode mode)
     {
+        mIsReturning = true;
         ChangeState(ECharacterState.Moving);
         if (mDwellerPosition?.GetDwellerPathNode() is { } node) SetTarget(node, mode); else ChangeState(ECharacterState.Idle);
     }

@@ -60,7 +60,7 @@ public abstract partial class Room
         if (mRoomUIMono == null) return;
         int left = GetUpgradeLastTime();
         mRoomUIMono.SetBuildTime(left, GetUpgradeTime());
-        bool free = left <= (int)TableHelper.GetParam(EParam.FreeRoomSeconds);
+        bool free = SpeedUp.CalculateRoomSpeedUpCost(left) == 0;
         mRoomUIMono.SetBuildFree(free);
         if (free) SetLastingEffect(mRoomRecord.RoomColNum switch { 1 => ERoomEffect.FreeFinish1, 2 => ERoomEffect.FreeFinish2, _ => ERoomEffect.FreeFinish3 });
     }

@@ -9,4 +9,4 @@ public readonly record struct RoomUpgradeCondition(uint RoomType, uint RoomLevel
 }
 
 /// <summary>What an upgrade takes from the stores, for all merged parts of the room together.</summary>
-public readonly record struct RoomUpgradeCost(uint ItemId, uint ItemNum);
+public sealed record RoomUpgradeCost(uint ItemId, uint ItemNum) : ItemCost(ItemId, ItemNum);

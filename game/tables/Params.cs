@@ -33,6 +33,16 @@ public sealed class TableAllParams() : UniqueTable<RecordAllParams, uint>("AllPa
 public sealed class RecordAllLevelUpTime : RecordBase
 {
     public uint Level, RoleLevelUpTime, PassiveLevelUpTime, ActiveLevelUpTime, FightLevelUpTime, ProduceLevelUpTime;
+
+    public uint Of(EUpgradeTarget lesson) => lesson switch
+    {
+        EUpgradeTarget.Role => RoleLevelUpTime,
+        EUpgradeTarget.PassiveSkill => PassiveLevelUpTime,
+        EUpgradeTarget.ActiveSkill => ActiveLevelUpTime,
+        EUpgradeTarget.StrengthenFight => FightLevelUpTime,
+        EUpgradeTarget.StrengthenProduce => ProduceLevelUpTime,
+        _ => 0
+    };
 }
 
 public sealed class TableAllLevelUpTime() : UniqueTable<RecordAllLevelUpTime, uint>("AllLevelUpTime", row => row.Level)

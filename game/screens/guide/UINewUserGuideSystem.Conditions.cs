@@ -48,6 +48,7 @@ public sealed partial class UINewUserGuideSystem
         if (condition == cCloseRoomInfo) UIRoomInfoSystem.Instance.AnimCloseUI();
         if (condition is cUnselect or cCloseLesson or cCloseRoomInfo) Scene.GetCurHomeScene()?.SetCurSelectedRoom(null);
         if (_IsDone()) return true;
+        if (condition == cWaitArrive && _Arrival().Who is { IsOnWalk: true } sleeper) sleeper.ReturnToWork(EMovementMode.Running);
         _Select((condition, _ConditionParams) switch
         {
             (cWaitRoom, [var type, var position, _]) => _Room(type, position),

@@ -65,7 +65,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 
     void _OnClickRoom(ConstructData data)
     {
-        if (MainSceneSystem.Instance.GetUpgradingRoom()?.Count >= MainDataManager.Instance.BuildingList) { UIFloatTextSystem.AddPopupTextYYBID(10504); return; }
+        if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupTextYYBID(10504); return; }
         mBuild = data;
         if (!IsCanBuild()) return;
         GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);

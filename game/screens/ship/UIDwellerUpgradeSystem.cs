@@ -9,8 +9,6 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
     DwellerLesson? mLesson;
-    List<DwellerUpgradeCost> mUpgradeCostList = [];
-    uint mUpgradeTime;
 
     public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade", cPropertyItem, cCostItem) => mIsNeedHideBG = true;
 
@@ -26,7 +24,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtUpgradeBtn.Click = _ => { if (_StartUpgrade(mLesson!) && mUpgradeTime > 0) AnimCloseUI(); };
+        mUICtrl.EvtUpgradeBtn.Click = _ => { if (_Do(mLesson!, mLesson!.Start) && mLesson.Seconds > 0) AnimCloseUI(); };
         mUICtrl.EvtFinishBtn.Click = _ => _OnFinishBtnClick(mLesson!);
         _InitAllCtrlData(mLesson!);
     }
@@ -34,7 +32,6 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _InitAllCtrlData(DwellerLesson lesson)
     {
         var (target, level) = (lesson.Target, lesson.Level);
-        uint id = lesson.Dweller.RoleID;
         uint title = target switch
         {
             EUpgradeTarget.Role => 11804,
@@ -49,16 +46,6 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         string lv = TableHelper.GetTextByYYBID(10203);
         mUICtrl.LabelLevel.Words = $"{lv}{level} > {lv}{level + 1}";
 
-        var times = TableHelper.GetAllLevelUpTime((uint)level);
-        (mUpgradeTime, mUpgradeCostList) = target switch
-        {
-            EUpgradeTarget.Role => (times?.RoleLevelUpTime ?? 0, [new((uint)EItemType.Food, TableHelper.GetRoleLevelRecord(id, level)?.LevelUpNeedExp ?? 0)]),
-            EUpgradeTarget.StrengthenFight => (times?.FightLevelUpTime ?? 0, DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenFightRecord(id, level)?.LevelupCost ?? "")),
-            EUpgradeTarget.StrengthenProduce => (times?.ProduceLevelUpTime ?? 0, DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenProduceRecord(id, level)?.LevelupCost ?? "")),
-            _ => ((target == EUpgradeTarget.ActiveSkill ? times?.ActiveLevelUpTime : times?.PassiveLevelUpTime) ?? 0,
-                lesson.Skill?.UpCostList.ConvertAll(cost => new DwellerUpgradeCost(cost.CostItemID, cost.CostItemNum)) ?? [])
-        };
-
         mUICtrl.WidgetSkill.Active = lesson.Skill != null;
         if (lesson.Skill?.RecSkill is { } skill)
         {
@@ -67,12 +54,11 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         mUICtrl.GridProperty.Node.Clear();
         foreach (var (now, next) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(now.Name, now.Icon, now.Value, next.Value);
-        _InitCostInfo();
+        _InitCostInfo(lesson);
 
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
-        mUICtrl.EvtFinishBtn.Node.Active = mUpgradeTime > 0;
-        uint price = SpeedUp.DwellerCost((int)mUpgradeTime);
-        mUICtrl.LabelFinishCostValue.Words = price == 0 ? "@11103" : price.ToString();
+        mUICtrl.EvtFinishBtn.Node.Active = lesson.Seconds > 0;
+        mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@11103" : lesson.FinishPrice.ToString();
     }
 
     void _AddPropertyItem(uint name, string icon, uint now, uint next)
@@ -84,58 +70,48 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         row.LabelPropertyAddValue.Words = next == now ? "" : ((long)next - now).ToString("+0;-0");
     }
 
-    void _InitCostInfo()
+    void _InitCostInfo(DwellerLesson lesson)
     {
         mUICtrl.GridCost.Node.Clear();
-        foreach (var cost in mUpgradeCostList)
+        foreach (var cost in lesson.Costs)
         {
             if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
             SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-            cell.LabelCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum) ? "" : "[ff3c00]") + cost.ItemNum;
+            cell.LabelCostValue.Words = (cost.IsEnough ? "" : "[ff3c00]") + cost.ItemNum;
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
-        if (mUpgradeTime == 0) return;
+        if (lesson.Seconds == 0) return;
         var time = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
         time.TexCostQuality.Picture = null;
         SetUITexBySys(time.TexCostIcon, EUITexType.ItemIcons, cClockIcon);
-        time.LabelCostValue.Words = GameTimeSystem.FormatTime((int)mUpgradeTime);
+        time.LabelCostValue.Words = GameTimeSystem.FormatTime(lesson.Seconds);
     }
 
-    bool _HasEverything(DwellerLesson lesson)
+    /// <summary>Names what is missing, if anything is.</summary>
+    static bool _Do(DwellerLesson lesson, Func<bool> start)
     {
-        if (mUpgradeCostList.TrueForAll(cost => BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum))) return true;
-        UIFloatTextSystem.AddPopupTextYYBID(lesson.Target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? 11811u : 11812u);
+        if (ItemCost.Missing(lesson.Costs) is not { } goods) return start();
+        UIFloatTextSystem.AddPopupText(lesson.Target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? TableHelper.GetTextByYYBID(11811, goods) : TableHelper.GetTextByYYBID(11812, goods));
         return false;
-    }
-
-    bool _StartUpgrade(DwellerLesson lesson)
-    {
-        if (!_HasEverything(lesson) || !lesson.Dweller.StartUpgrade(lesson.Target, lesson.Level + 1, lesson.Index)) return false;
-        foreach (var cost in mUpgradeCostList) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
-        return true;
     }
 
     void _OnFinishBtnClick(DwellerLesson lesson)
     {
-        uint price = SpeedUp.DwellerCost((int)mUpgradeTime);
-        if (price == 0) { if (_StartUpgrade(lesson)) lesson.Dweller.SetUpgradeFinish(); return; }
+        uint price = lesson.FinishPrice;
+        if (price == 0) { _Do(lesson, lesson.Finish); return; }
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, price), "405", TableHelper.GetTextByYYBID(11801), _ =>
         {
-            if (Shown == null || !_HasEverything(lesson)) return;      // first: energy must not be spent for nothing
-            if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
-            if (!_StartUpgrade(lesson)) return;
-            MainDataManager.Instance.SubEnergy(price);
-            lesson.Dweller.SetUpgradeFinish();
+            if (Shown == null) return;
+            if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(11810); else _Do(lesson, lesson.Finish);
         });
     }
 
     public override void CloseUI()
     {
         base.CloseUI();
-        (mLesson, mUpgradeTime) = (null, 0);
-        mUpgradeCostList.Clear();
+        mLesson = null;
     }
 }

@@ -31,7 +31,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexHeroIconQuality);
         LabelHeroName.Words = role.RoleName;
 
-        bool learns = dweller.IsInState(ECharacterState.Upgrading);
+        bool learns = dweller.IsUpgrading();
         WidgetUpgrade.Active = learns;
         var lessons = learns ? [] : DwellerLesson.All(room, dweller).ToArray();
         for (int i = 0; i < EvtLessonBtn.Length; i++)
@@ -53,7 +53,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         SetIcon(TexUpgradeIcon, now);
         LabelUpgradeLevel.Words = TableHelper.GetTextByYYBID(10203) + now.Level;
         LabelUpgradeName.Words = now.Target == EUpgradeTarget.Role ? role.RoleName : now.Tag;
-        EvtUpgradeSpeedup.Click = _ => SpeedUp.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
+        EvtUpgradeSpeedup.Click = _ => SpeedUpButton.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
         Refresh();
     }
 
@@ -64,7 +64,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     }
 
     /// <summary>What it costs to finish now; nothing once the lesson is over.</summary>
-    uint? Cost() => mDweller is { } dweller && dweller.IsInState(ECharacterState.Upgrading) ? SpeedUp.DwellerCost(dweller.GetUpgradeTotalTime() - dweller.GetUpgradeUseTime()) : null;
+    uint? Cost() => mDweller is { } dweller && dweller.IsUpgrading() ? SpeedUp.CalculateDwellerSpeedUpCost(dweller.GetUpgradeTotalTime() - dweller.GetUpgradeUseTime()) : null;
 
     public void Refresh()
     {
@@ -75,6 +75,6 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         SliderUpgrade.Value = total > 0 ? Math.Min(1, (float)used / total) : 1;
         LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
         LabelUpgradeSpeedupBtn.Y = cost > 0 ? 4 : 13;      // without a price the word stands in the middle
-        SpeedUp.Show(mDweller.RoleID, cost, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
+        SpeedUpButton.Show(mDweller.RoleID, cost, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
     }
 }

@@ -130,9 +130,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _RefreshRoomUpgradeEnergyInfo()
     {
         mRecRoomUpgradeTime = mRoom!.GetUpgradeLastTime();
-        uint cost = SpeedUp.RoomCost(mRecRoomUpgradeTime);
+        uint cost = SpeedUp.CalculateRoomSpeedUpCost(mRecRoomUpgradeTime);
         _ShowUpgradePrice(cost);
-        SpeedUp.Show(mRoom.PropTempID, cost, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
+        SpeedUpButton.Show(mRoom.PropTempID, cost, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
     }
 
     void _ShowUpgradePrice(uint cost) => mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !(mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0);
@@ -140,10 +140,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     static void _OnRoomUpgradeClick(Room room)
     {
         if (room.IsRoomInState(ERoomState.Upgrading))
-            SpeedUp.Ask(room.PropTempID, () => room.IsRoomInState(ERoomState.Upgrading) ? SpeedUp.RoomCost(room.GetUpgradeLastTime()) : null, room.SetUpgradeFinish);
-        else if (room.IsRoomInState(ERoomState.FastForward)) UIFloatTextSystem.AddPopupTextYYBID(11113);
-        else if (room.IsMaxLevel()) UIFloatTextSystem.AddPopupTextYYBID(11114);
-        else if (room.GetInRoomDweller()?.Exists(dweller => dweller.IsInState(ECharacterState.Upgrading)) == true) UIFloatTextSystem.AddPopupTextYYBID(11115);
+            SpeedUpButton.Ask(room.PropTempID, () => room.IsRoomInState(ERoomState.Upgrading) ? SpeedUp.CalculateRoomSpeedUpCost(room.GetUpgradeLastTime()) : null, room.SetUpgradeFinish);
+        else if (room.GetBusyText() is > 0 and var busy) UIFloatTextSystem.AddPopupTextYYBID(busy);
         else UIRoomUpgradeSystem.Instance.OpenUIbyRoom(room);
     }
 

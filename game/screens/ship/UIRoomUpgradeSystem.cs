@@ -73,15 +73,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     void _OnUpgradeClick(Room room)
     {
-        var costs = room.GetUpgradeCost() ?? [];
-        uint refusal = room.IsMaxLevel() ? 11214u
-            : MainSceneSystem.Instance.GetUpgradingRoom()?.Count >= MainDataManager.Instance.BuildingList ? 11215u
-            : room.GetUpgradeCondition()?.TrueForAll(static needed => needed.IsMet) == false ? 11216u
-            : costs.Exists(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum)) ? 11217u : 0;
-        if (refusal > 0) { UIFloatTextSystem.AddPopupTextYYBID(refusal); return; }
-        foreach (var cost in costs) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
-        room.StartUpgrade();
-        AnimCloseUI();
+        if (room.TryUpgrade() is { } why) UIFloatTextSystem.AddPopupText(why); else AnimCloseUI();
     }
 
     public override void CloseUI()

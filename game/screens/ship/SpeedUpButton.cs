@@ -2,16 +2,9 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Finishing at once what takes time, for energy. The last moments are free.</summary>
-public static class SpeedUp
+/// <summary>Buttons that finish something at once, for energy or, at the end, for nothing.</summary>
+public static class SpeedUpButton
 {
-    const uint cFreeRoomSeconds = 9, cStepSeconds = 10, cStepPrice = 11, cFreeDwellerSeconds = 15;       // rows of the parameters
-
-    static int _Param(uint row) => (int)(TableHelper.GetAllParamsRecord(row)?.RealParamValue ?? 0);
-    static uint _Cost(int left, int free) => left <= free ? 0 : (uint)(_Param(cStepPrice) * (int)Math.Ceiling((left - free) / (double)Math.Max(1, _Param(cStepSeconds))));
-    public static uint RoomCost(int secondsLeft) => _Cost(secondsLeft, _Param(cFreeRoomSeconds));
-    public static uint DwellerCost(int secondsLeft) => _Cost(secondsLeft, _Param(cFreeDwellerSeconds));
-
     /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention.</summary>
     public static void Show(uint id, uint cost, Text caption, Text price, Tween attention)
     {

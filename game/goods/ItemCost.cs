@@ -1,0 +1,24 @@
+namespace Orvelund.Game;
+
+/// <summary>So many of an item that something takes, out of the stores or the bag.</summary>
+public record ItemCost(uint ItemId, uint ItemNum)
+{
+    const uint cAnd = 81000;
+
+    public bool IsEnough => BagSystem.Instance.IsHasEnoughItem(ItemId, ItemNum);
+
+    /// <summary>"Metal, Water"; nothing when everything is there.</summary>
+    public static string? Missing(IEnumerable<ItemCost> costs)
+    {
+        var names = costs.Where(cost => !cost.IsEnough).Select(cost => ItemManager.Instance.GetItemById(cost.ItemId)?.GetName() ?? "?").ToArray();
+        return names.Length == 0 ? null : string.Join(TableHelper.GetTextByYYBID(cAnd), names);
+    }
+
+    /// <summary>All or nothing.</summary>
+    public static bool Pay(IReadOnlyCollection<ItemCost> costs)
+    {
+        if (costs.Any(cost => !cost.IsEnough)) return false;
+        foreach (var cost in costs) MainDataManager.Instance.SubItem(cost.ItemId, cost.ItemNum);
+        return true;
+    }
+}
