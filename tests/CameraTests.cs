@@ -33,6 +33,22 @@ public class CameraTests
         Assert.InRange(-Eye.Z, distance * 0.55f, distance * 0.65f);      // four steps
     }
 
+    [Theory, InlineData(1280, 720), InlineData(1024, 768), InlineData(2560, 1080)]
+    public void The_wheel_leads_back_until_the_whole_ship_stands_in_the_picture(int width, int height)
+    {
+        using var app = Stage.Ship();
+        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(width / 3, height / 2));
+        app.Wait(1);
+        for (int i = 0; i < 20; i++) { app.Input.Wheel = -1; app.Step(); }
+        app.Input.Wheel = 0;
+        app.Wait(1);
+        var (from, to) = (Under(new(0, 0)), Under(new(width, height)));
+        Assert.True(from is { X: < -15, Y: < -30 } && to is { X: > 108, Y: > 12 }, $"{from} {to}");        // from bow to stern, from keel to masthead
+        Camera.MoveToFarZ();                               // by itself it stays as close as ever
+        app.Wait(1);
+        Assert.Equal(-22, Eye.Z, 0.01f);
+    }
+
     /// <summary>Below the interface lies the ship or its blurred picture; else the last frame would shine through.</summary>
     [Fact]
     public void Every_frame_has_the_ship_in_it_also_when_a_screen_opens_or_closes()

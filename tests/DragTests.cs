@@ -76,7 +76,7 @@ public class DragTests
     [Fact]
     public void Near_the_edge_the_camera_first_draws_back_and_then_goes_along()
     {
-        using var app = Stage.Ship();
+        using var app = Stage.Ship(save: Voyage.Late);
         CameraSystem.Instance.SetToPosition(new(27, -6, -14));
         app.Wait(1);
         Carry(app, Voyage.Dweller(301), new(1240, 360));
@@ -86,5 +86,21 @@ public class DragTests
         Assert.Equal(eye.X, CameraSystem.Instance.CamPosition.X, 0.01f);
         app.Wait(3);
         Assert.True(CameraSystem.Instance.CamPosition.X > eye.X + 5);
+    }
+
+    /// <summary>A new ship has four decks: below them is nothing but the sea.</summary>
+    [Fact]
+    public void At_the_edge_the_picture_waits_a_moment_and_goes_no_farther_than_there_are_rooms()
+    {
+        using var app = Stage.Ship();
+        CameraSystem.Instance.SetToPosition(new(27, -2, -22));
+        app.Wait(1);
+        Carry(app, Voyage.Dweller(301), new(500, 40));
+        var eye = CameraSystem.Instance.CamPosition;
+        app.Wait(0.1);
+        Assert.Equal(eye, CameraSystem.Instance.CamPosition);
+        app.Wait(5);
+        var cabin = Pixel(Voyage.At(2, 1).PropPosition);
+        Assert.True(CameraSystem.Instance.CamPosition.Y < eye.Y && cabin.Y is > 60 and < 360, $"{CameraSystem.Instance.CamPosition} {cabin}");
     }
 }

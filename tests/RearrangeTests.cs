@@ -59,4 +59,54 @@ public class RearrangeTests
         app.Tap("EvtExitSeparate");
         Assert.Equal((false, move, true), (Construction.IsSeparating, Tip(app), app.Keep.Below("EvtExit")!.Active));
     }
+
+    /// <summary>What the player has parted and saved is not joined behind his back; what he calls off is whole again.</summary>
+    [Theory, InlineData("EvtSaveBtn", 1u), InlineData("EvtCancelChange", 2u)]
+    public void Parted_rooms_stay_parted_once_they_are_saved(string button, uint merged)
+    {
+        using var app = Begin(302);
+        Construction.SeparateRoom(Voyage.At(3, 3));
+        app.Wait(0.5);
+        app.Tap(button);
+        app.Wait(0.5);
+        if (merged > 1) app.Tap("EvtDoubleConfirm");
+        app.Wait(0.5);
+        app.Tap("EvtExit");
+        app.Wait(1);
+        Assert.Equal((merged, false), (Voyage.At(3, 3).MergeLevel, Construction.IsInReconstructMode));
+        if (merged > 1) return;
+        foreach (int column in (int[])[3, 4])              // the next time that they are equal and something changes they join
+        {
+            Voyage.At(3, column).StartUpgrade();
+            Voyage.At(3, column).SetUpgradeFinish();
+            app.Wait(0.3);
+        }
+        Assert.Equal((2u, 2u), (Voyage.At(3, 3).MergeLevel, Voyage.At(3, 3).RoomLevel));
+    }
+
+    [Fact]
+    public void Every_free_place_is_in_the_picture()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            account.RoomData = [.. account.RoomData.Where(room => room is not { PosRow: 5, PosCol: 15 })];
+        });
+        app.Wait(1.5);
+        bool IsSeen(int deck, int column) => CameraSystem.Instance.PropMainCam.View.ToScreen(new(column * 6 + 3, -4 * deck - 2, 0)) is { X: > 0 and < 1280, Y: > 0 and < 720 };
+        GameViewSystem.Instance.SwitchToBuildRoomView(201);
+        app.Wait(1);
+        Assert.True(IsSeen(5, 15));
+        GameViewSystem.Instance.SwitchToVaultView();
+        CameraSystem.Instance.MoveToFarPosition();
+        app.Wait(1);
+        var before = CameraSystem.Instance.CamPosition;
+        app.Tap("EvtReconstructBtn");
+        app.Wait(1);
+        Assert.True(IsSeen(5, 15) && IsSeen(0, 2));
+        app.Tap("EvtExit");
+        app.Wait(1);
+        Assert.Equal(before, CameraSystem.Instance.CamPosition);
+        Assert.False(Construction.IsHasPlaceFor(TableHelper.GetRoomDataRecord(105)!));
+    }
 }

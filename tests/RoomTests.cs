@@ -82,7 +82,7 @@ public class RoomTests
     {
         using var app = Stage.Ship(save: Voyage.Late);
         app.Wait(1.5);
-        CameraSystem.Instance.SetToPosition(new(45, -12, -22));
+        CameraSystem.Instance.SetToPosition(new(45, -12, -45));
         app.Step();
         var eye = CameraSystem.Instance.CamPosition;
         var all = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().ToList();
@@ -91,7 +91,7 @@ public class RoomTests
         foreach (var room in all) { room.ProductValue = 20; room.InitRoomProduceIcon(); }
         app.Step();
         var seen = all.FindAll(room => Sign(room) is { X: > 150 and < 1130, Y: > 60 and < 600 });
-        Assert.True(seen.Count >= 3, $"{seen.Count} in sight");
+        Assert.True(seen.Count >= 5, $"{seen.Count} in sight");
         foreach (var room in seen)
         {
             Assert.True(room.IsRoomProduceIconShow());

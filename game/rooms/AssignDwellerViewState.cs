@@ -6,19 +6,19 @@ namespace Orvelund.Game;
 /// <summary>The player carries a dweller to another room. Near the edges of the window the camera goes along.</summary>
 public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDweller)
 {
-    const float cCamMoveSpeed = 8, cCloseCamera = -20, cInFront = 5;
+    const float cCamMoveSpeed = 8, cCloseCamera = -20, cInFront = 5, cEdgeDelay = 0.4f;      // seconds until the picture moves
 
     DwellerActor mCurDweller = null!;
     DragDweller? mCurDragDwellerObj;
     Room? m_currentRoom;                                   // would take the dweller
     Vector2 mInputFinger;                                  // pixels
-    float mCurDragDwellerZ;
+    float mCurDragDwellerZ, mEdgeTime;
 
     static CameraSystem Camera => CameraSystem.Instance;
 
     public void SetDragDweller(DwellerActor dweller)
     {
-        mCurDweller = dweller;
+        (mCurDweller, mEdgeTime) = (dweller, 0);
         mCurDragDwellerZ = dweller.PropPosition.Z - cInFront;
         mCurDragDwellerObj = MainSceneSystem.Instance.GetCurHomeScene()?.CreateDragDweller(dweller.RoleID);
         dweller.CancelElevatorRide();
@@ -46,9 +46,15 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
         _Follow();
-        if (InputSystem.Instance.WidgetHelper.FindWidgetReference(mInputFinger, EWidgetReference.GridElement)?.GetAsGridElement() is var below && below is not BuildZone)
-            _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
+        if (_Below() is var below && below is not BuildZone) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
         if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
+    }
+
+    /// <summary>Over a free berth beside a room the last room stays the goal.</summary>
+    GridElement? _Below()
+    {
+        var view = Camera.PropMainCam.View;
+        return ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(view.ToWorld(mInputFinger, -view.Eye.Z))?.GridElement;
     }
 
     /// <summary>The copy hangs on the finger, in front of everything.</summary>
@@ -74,14 +80,35 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         var input = App.Current.Input;
         var (x, y) = (mInputFinger.X / input.Width, mInputFinger.Y / input.Height);
         float step = cCamMoveSpeed * App.Current.Clock.Step;
-        if (Camera.CamPosition.Z > cCloseCamera)
+        bool close = Camera.CamPosition.Z > cCloseCamera;
+        float edge = close ? 0.25f : 0.15f;
+        mEdgeTime = Math.Min(Math.Min(x, 1 - x), Math.Min(y, 1 - y)) < edge ? mEdgeTime + App.Current.Clock.Step : 0;
+        if (mEdgeTime < cEdgeDelay) return;
+        if (close)
         {
-            if (x is > 0.25f and < 0.75f && y is > 0.25f and < 0.75f) return;
             Camera.CamPosition -= new Vector3(0, 0, step);
             Camera.CheckCameraPositionWithRubberLimit();
         }
-        else if (Side(x) != 0 || Side(y) != 0) Camera.RubbedMovement(new Vector2(Side(x), Side(y)) * step);
-        static float Side(float part) => (Math.Max(0, part - 0.85f) - Math.Max(0, 0.15f - part)) / 0.1f;          // faster towards the edge
+        else Camera.RubbedMovement(_WithinReach(new Vector2(Side(x), Side(y)) * step));
+        float Side(float part) => (Math.Max(0, part - 1 + edge) - Math.Max(0, edge - part)) / edge;      // faster towards the edge
+    }
+
+    /// <summary>No farther than to the last room that could take him.</summary>
+    static Vector2 _WithinReach(Vector2 by)
+    {
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? [])
+        {
+            if (!room.IsCanAssignDwellerByRoomType()) continue;
+            var (middle, size) = (room.GetGridElementCenter(), room.GetGridElementSize() / 2);
+            from = Vector2.Min(from, new(middle.X - size.X, middle.Y - size.Y));
+            to = Vector2.Max(to, new(middle.X + size.X, middle.Y + size.Y));
+        }
+        var (at, half) = (new Vector2(Camera.CamPosition.X, Camera.CamPosition.Y), Camera.HalfPicture * 0.7f);             // where nothing pulls
+        from += half - at;
+        to -= half + at;
+        return new(Way(by.X, from.X, to.X), Way(by.Y, from.Y, to.Y));
+        static float Way(float by, float back, float on) => by < 0 ? Math.Max(by, Math.Min(0, back)) : Math.Min(by, Math.Max(0, on));
     }
 
     public override void OnLongPressRelease(Gesture press)

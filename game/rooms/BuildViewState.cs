@@ -12,9 +12,8 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
 
     protected override void OnEnter(BaseState? previousState)
     {
-        if (mToBuildRoomRecord != null) ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord);
         UIMainInterfaceSystem.Instance.CloseUI();
-        CameraSystem.Instance.MoveToFarZ();
+        if (mToBuildRoomRecord != null) ConstructionSystem.LeadTo(ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord));
     }
     protected override void OnExit(BaseState? nextState) => ConstructionSystem.Instance.HideActiveBuildZones();
 

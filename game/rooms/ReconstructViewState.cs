@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -6,16 +7,17 @@ namespace Orvelund.Game;
 public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 {
     Room? mCurSelectedRoom;
+    Vector3 mCamBefore;
 
     static ConstructionSystem Construction => ConstructionSystem.Instance;
 
     protected override void OnEnter(BaseState? previousState)
     {
+        mCamBefore = CameraSystem.Instance.CamPosition;
         Construction.EnterReconstructMode();
         UIMainInterfaceSystem.Instance.CloseUI();
         UIReconstructSystem.Instance.OpenUI();
         MainSceneSystem.Instance.HideAllDweller();
-        CameraSystem.Instance.MoveToFarZ();
     }
     protected override void OnExit(BaseState? nextState)
     {
@@ -23,6 +25,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         Construction.ExitReconstrcutMode();
         UIReconstructSystem.Instance.CloseUI();
         MainSceneSystem.Instance.ShowAllDweller();
+        CameraSystem.Instance.TweenToPosition(mCamBefore, -1);
     }
 
     public override void OnTap(WidgetReference target)
@@ -44,10 +47,11 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
             if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(11714); else Construction.SeparateRoom(room);
             return;
         }
-        mCurSelectedRoom?.OnRoomUnselected();
+        ClearCurSelectedRoom();
+        if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mCurSelectedRoom = room;
         room.OnRoomSelected();
-        Construction.ShowReconstructBuildZones(room);
+        ConstructionSystem.LeadTo(places);
         UIReconstructSystem.Instance.ShowTipChangePos();
     }
 

@@ -12,4 +12,5 @@ public sealed class CameraConfigData : Component
     public float CamLimitUp, CamLimitDown, CamLimitLeft, CamLimitRight;
     public Vector2 BackPos;
     public float BackWidth = 5, MaxZ = -7, MinZ = -22;     // MaxZ is the closest
+    public float WholeWidth;                               // the wheel leads beyond MinZ until so much is in the picture; 0 where it ends there
 }

@@ -67,7 +67,7 @@ public sealed partial class CameraSystem : GameSystemBase
     /// <summary>The limits say how far the picture may reach; so they hold for every distance and every window.</summary>
     Vector3 _Limited(Vector3 at, float offsetX = 0, float offsetY = 0)
     {
-        at.Z = Math.Clamp(at.Z, mCamConfigData.MinZ, mCamConfigData.MaxZ);
+        at.Z = Math.Clamp(at.Z, _FarthestZ, mCamConfigData.MaxZ);
         float x = -at.Z * mHalfHorizontalFovTanValue, y = -at.Z * mHalfVerticalFovTanValue;
         return new(_Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
@@ -114,7 +114,7 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         var eye = mCameraParent.Position;
         var held = mMainCamera.View.ToWorld(pinch.At, -eye.Z);
-        float z = Math.Clamp(mCamPosition.Z * MathF.Pow(cZoomOfWheelStep, pinch.Scale), mCamConfigData.MinZ, mCamConfigData.MaxZ);
+        float z = Math.Clamp(mCamPosition.Z * MathF.Pow(cZoomOfWheelStep, pinch.Scale), _FarthestZ, mCamConfigData.MaxZ);
         mCamPosition = _Limited(held + (eye - held) * (z / eye.Z));
         (mLag, mPull, mGlide, mTweenTime) = (eye - mCamPosition, default, default, 0);
     }
@@ -168,18 +168,6 @@ public sealed partial class CameraSystem : GameSystemBase
 
     Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / mHalfHorizontalFovTanValue);
     Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / mHalfVerticalFovTanValue);
-
-    /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
-    /// <param name="below">part of the window's height that a screen covers there</param>
-    public void BringIntoView(Vector3 middle, Vector2 size, float below, float above)
-    {
-        float x = mCamPosition.Z * mHalfHorizontalFovTanValue, y = mCamPosition.Z * mHalfVerticalFovTanValue;      // to the left and lower edge
-        var half = size / 2;
-        var to = new Vector3(
-            _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),
-            _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), mCamPosition.Z);
-        if (to != mCamPosition) TweenToPosition(to, -1);
-    }
 
     public void SetToPosition(Vector3 position) => _Jump(_Limited(position));
     public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));

@@ -84,6 +84,7 @@ public sealed partial class ConstructionSystem
     }
 
     // ---- parting
+    readonly List<Room> mPartedRooms = [];                 // grow together again only if the player calls it off; once saved they stay apart until one of them changes
     public bool IsSeparating { get; private set; }
 
     public void StartSeparate()
@@ -117,7 +118,7 @@ public sealed partial class ConstructionSystem
                 (production.ProductValue, production.ProductSpeedupTimes) = (whole.ProductValue / count, whole.ProductSpeedupTimes);
             if (i == 0) foreach (var dweller in walkers) part.AddToMoveThrougeRoomDweller(dweller);
             if (i < people.Length) part.AddToNewMergeRoomDweller(people[i]);
-            NotifyRoomUpgraded(part);
+            mPartedRooms.Add(part);
             if (i == count - 1) mWaitingLoadMergedRoomList.Add(part, [old]);             // models arrive in the order of asking
         }
         RefreshAllRoomToEnteranceState();

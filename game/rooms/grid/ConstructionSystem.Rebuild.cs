@@ -15,6 +15,7 @@ public sealed partial class ConstructionSystem
         foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor() ?? []) dweller.CancelElevatorRide();
         foreach (var room in _AllRooms()) room.ChangeRoomState(ERoomState.Reconstructing);
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
+        _ShowWholeShip();
         RefreshAllRoomToEnteranceState();
     }
     public void ExitReconstrcutMode()
@@ -58,6 +59,7 @@ public sealed partial class ConstructionSystem
         RefreshAllRoomToEnteranceState();
         if (mIsHasCanNotReachEnteranceRoom) { UIFloatTextSystem.AddPopupTextYYBID(11711); return; }
         foreach (var room in _AllRooms()) room.OnSaveReconstructChanged();
+        mPartedRooms.Clear();
         _Settle();
         UIFloatTextSystem.AddPopupTextYYBID(11712);
     }
@@ -68,6 +70,8 @@ public sealed partial class ConstructionSystem
         var moved = _AllRooms().FindAll(room => room.IsReconstrcutHasPosChanged());
         foreach (var room in moved) RemoveRoom(room);
         foreach (var room in moved) _ChangeRoomPos(room, room.GetReconstrcutOgrinPos()!);
+        foreach (var room in mPartedRooms) NotifyRoomUpgraded(room);
+        mPartedRooms.Clear();
         _Settle();
         RefreshAllRoomToEnteranceState();
     }

@@ -1,8 +1,11 @@
+using System.Numerics;
+
 namespace Orvelund.Game;
 
 // Build zones: every free cell beside a room, and above and below a lift.
 public sealed partial class ConstructionSystem
 {
+    public const uint cNoPlaceText = 81500;
     readonly List<BuildZone> m_BuildZones = [];
     internal void AddActiveBuildZone(BuildZone zone) => m_BuildZones.Add(zone);
     internal void RemoveActiveBuildZone(BuildZone zone) => m_BuildZones.Remove(zone);
@@ -31,6 +34,29 @@ public sealed partial class ConstructionSystem
         return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, record));
     }
     public void HideActiveBuildZones() { foreach (var zone in m_BuildZones) zone.Hide(); }
+
+    public bool IsHasPlaceFor(RecordRoomData record)
+    {
+        bool any = ShowActiveBuildZones(record).Count > 0;
+        HideActiveBuildZones();
+        return any;
+    }
+
+    /// <summary>Glides to the nearest of these places, unless it is in the picture with what lies beside it.</summary>
+    public static void LeadTo(List<BuildZone> places)
+    {
+        var camera = CameraSystem.Instance;
+        var (eye, half) = (new Vector2(camera.CamPosition.X, camera.CamPosition.Y), camera.HalfPicture);
+        if (places.MinBy(place => Vector2.Distance(place.ShownMiddle / half, eye / half)) is { } nearest)
+            camera.BringIntoViewFromFar(new(nearest.ShownMiddle, 0), nearest.ShownSize + new Vector2(2 * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight), 0.15f, 0.05f);
+    }
+    /// <summary>All rooms and the free places beside them in one picture.</summary>
+    void _ShowWholeShip()
+    {
+        var cells = mConstructionGrid!.Cells.Where(cell => cell.GridElement != null).Select(cell => new Vector2(cell.CellPosition.X, cell.CellPosition.Y)).ToList();
+        var size = new Vector2(ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight);
+        CameraSystem.Instance.ShowArea(cells.Aggregate(Vector2.Min) - size, cells.Aggregate(Vector2.Max) + size);
+    }
 
     /// <summary>To the right if possible, else to the left. Lifts are one cell wide: for them there is no left.</summary>
     bool TryShowBuildZone(BuildZone zone, RecordRoomData record)

@@ -33,6 +33,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         mConstructionGrid = new(rows, cols, topLeftPos);
         m_BuildZones.Clear();
         m_mergeableRooms.Clear();
+        mPartedRooms.Clear();
         mArrivingRooms.Clear();
         mWaitingLoadMergedRoomList.Clear();
         mEmptyRoomRoot = null;
@@ -124,6 +125,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     public void RemoveRoom(Room room)
     {
         m_mergeableRooms.Remove(room);
+        mPartedRooms.Remove(room);
         mArrivingRooms.Remove(room);
         mConstructionGrid?.DetachFromGrid(room);
         mIsLayoutChanged = true;

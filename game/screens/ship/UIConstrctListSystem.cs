@@ -66,6 +66,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     void _OnClickRoom(ConstructData data)
     {
         if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupTextYYBID(10504); return; }
+        if (!ConstructionSystem.Instance.IsHasPlaceFor(data.record)) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mBuild = data;
         if (!IsCanBuild()) return;
         GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);

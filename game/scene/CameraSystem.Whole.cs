@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Orvelund.Game;
+
+// The whole ship in one picture, and the shortest way to a piece of it.
+public sealed partial class CameraSystem
+{
+    /// <summary>The wheel leads back until the whole ship stands in the picture.</summary>
+    float _FarthestZ => Math.Min(mCamConfigData.MinZ, _DistanceFor(new(mCamConfigData.WholeWidth, 0)));
+    float _DistanceFor(Vector2 size) => -Math.Max(size.X / mHalfHorizontalFovTanValue, size.Y / mHalfVerticalFovTanValue) / 2;
+
+    /// <summary>What the picture shows in the plane of the scene, from its middle to its edges.</summary>
+    public Vector2 HalfPicture => -mCamPosition.Z * new Vector2(mHalfHorizontalFovTanValue, mHalfVerticalFovTanValue);
+
+    /// <summary>Far enough back to see all of it, but no closer than usual.</summary>
+    public void ShowArea(Vector2 from, Vector2 to) => _Tween(_Limited(new((from + to) / 2, Math.Min(mCamConfigData.MinZ, _DistanceFor(to - from)))));
+
+    /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
+    /// <param name="below">part of the window's height that a screen covers there</param>
+    /// <param name="farthest">the picture is drawn back at least that far</param>
+    public void BringIntoView(Vector3 middle, Vector2 size, float below, float above, float farthest = 0)
+    {
+        float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue, y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
+        var half = size / 2;
+        var to = new Vector3(
+            _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),
+            _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), z);
+        if (to != mCamPosition) TweenToPosition(to, -1);
+    }
+    public void BringIntoViewFromFar(Vector3 middle, Vector2 size, float below, float above) => BringIntoView(middle, size, below, above, mCamConfigData.MinZ);
+}
