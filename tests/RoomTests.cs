@@ -286,4 +286,20 @@ public class RoomTests
             if (map.AlarmMapID != 0) Assert.Equal((21u + (uint)i, 10u), (map.AlarmMapID, TableHelper.GetMapDataRecord(map.AlarmMapID)!.LevelType));
         Assert.InRange(RoomUpdateSystem.Instance.GetAlarmLastTime(), 0, 3600);
     }
+
+    /// <summary>Nobody builds one, but an old ship may have it.</summary>
+    [Fact]
+    public void The_front_hall_of_a_save_stays()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
+        using (Stage.Ship(new Captain.Disk(folder), account => account.RoomData = [.. account.RoomData, Voyage.Room(100, 2, 3)])) Main.SetFightSpeed(2);
+        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        {
+            var hall = Voyage.At(2, 4);
+            Assert.IsType<EntranceRoom>(hall);
+            Assert.Equal((true, true, 0), (hall.GetRoomSectionMono()!.Node.Get<Scenery>() != null, hall.IsMaxLevel(), hall.GetUpgradeTime()));
+            Assert.True(hall.TryAssignDweller(Voyage.Dweller(301), 0));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
 }

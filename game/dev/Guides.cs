@@ -3,7 +3,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Shows what nobody sees: the graph on which people walk, and where each of them is going. The key \ shows and hides it.</summary>
+/// <summary>Shows what nobody sees: the cells of the ship, the graph on which people walk, and where each of them is going. The key \ shows and hides it.</summary>
 public sealed class Guides : Component, IFrame
 {
     const char cKey = '\\';
@@ -14,6 +14,7 @@ public sealed class Guides : Component, IFrame
         if (App.Input.Typed.Contains(cKey)) mIsShown = !mIsShown;
         if (!mIsShown) return;
         _Show(App.Scene, Lines.Of(App));
+        ConstructionSystem.Instance.GetConstructionGrid()?.DebugRender(Lines.Of(App));
         foreach (var one in MainSceneSystem.Instance.GetCurScene()?.GetAllCharacters() ?? []) one.DrawWay();
     }
     static void _Show(Node node, Lines lines)

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>A place where somebody works, and the short way that leads there from the room's walkway: its last node is the place itself.</summary>
-public sealed class DwellerPosition : Component
+public sealed partial class DwellerPosition : Component
 {
     public PathNode[] PathNodeArray = [];
     public EDwellerPositionType PositionType;

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The places of one room. Their order decides which place a newcomer takes.</summary>
-public sealed class DwellerPositionPack
+public sealed partial class DwellerPositionPack
 {
     public List<DwellerPosition?> DwellerPositionList = [];
 

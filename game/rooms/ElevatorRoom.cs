@@ -8,7 +8,7 @@ public enum EElevatorState { None, Opened, Closed, Opening, Closing }
 /// One deck of a lift shaft: its doors, and the queues before and behind them. Riders tell what they have done, the lift tells them
 /// what to do next. Whoever arrives steps out before anybody steps in.
 /// </summary>
-public sealed class ElevatorRoom : HomeRoomBase
+public sealed partial class ElevatorRoom : HomeRoomBase
 {
     const int cMaxRiders = 6, cPlaceStep = 3;              // in threes through seven places: neighbours come last
     const float cOpenTime = 3.05f / 3, cCloseTime = 3.2f / 3, cStepTime = 0.5f / 3;          // seconds; one rider a step

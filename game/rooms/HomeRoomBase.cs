@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>A room of the home ship: places for the crew, numbers of its own, and a row of its kind's table for each level.</summary>
-public abstract class HomeRoomBase : Room
+public abstract partial class HomeRoomBase : Room
 {
     protected AttributeContainer mAttrContainer = null!;
     protected RecordRoomLevel? mCurRecord;                 // of this level; kinds without a table have none

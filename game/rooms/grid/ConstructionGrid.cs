@@ -3,9 +3,10 @@ using System.Numerics;
 namespace Orvelund.Game;
 
 /// <summary>The cells of a ship, from the top left. It knows who stands where and nothing of what rooms are.</summary>
-public sealed class ConstructionGrid
+public sealed partial class ConstructionGrid
 {
     public const float s_cellWidth = 6, s_cellHeight = 4;
+    public static Vector2 s_CellSize => new(s_cellWidth, s_cellHeight);
 
     readonly GridCell[,] mConstructionGrid;
 
@@ -47,33 +48,38 @@ public sealed class ConstructionGrid
     }
 
     /// <summary>Room for a shape: free cells, or cells with nothing but build zones.</summary>
-    public bool CanGetSpaceByShape(GridElementShape shape, int row, int col)
+    public bool CanGetSpaceByShape(GridElementShape shape, int row, int col) => _Cells(shape, row, col).All(static cell => cell is { GridElement: null or BuildZone });
+    public bool CanGetSpaceByElement(GridElement? element, int row, int col) => element != null && CanGetSpaceByShape(element.GridShape, row, col);
+    IEnumerable<GridCell?> _Cells(GridElementShape shape, int row, int col) =>
+        from i in Enumerable.Range(0, Math.Abs(shape.EleRowNum))
+        from j in Enumerable.Range(0, Math.Abs(shape.EleColNum))
+        select GetGridCell(row + i * Math.Sign(shape.EleRowNum), col + j * Math.Sign(shape.EleColNum));
+
+    /// <summary>The same, and the build zones there give way.</summary>
+    public bool GetSpaceByShape(GridElementShape shape, int row, int col)
     {
-        for (int i = 0; i < Math.Abs(shape.EleRowNum); i++)
-            for (int j = 0; j < Math.Abs(shape.EleColNum); j++)
-                if (GetGridCell(row + i * Math.Sign(shape.EleRowNum), col + j * Math.Sign(shape.EleColNum)) is not { GridElement: null or BuildZone }) return false;
+        if (!CanGetSpaceByShape(shape, row, col)) return false;
+        foreach (var cell in _Cells(shape, row, col)) if (cell!.GridElement is { } zone) DetachFromGrid(zone);
         return true;
     }
-    public bool CanGetSpaceByElement(GridElement? element, int row, int col) => element != null && CanGetSpaceByShape(element.GridShape, row, col);
+    public bool GetSpaceByElement(GridElement? element, int row, int col) => element != null && GetSpaceByShape(element.GridShape, row, col);
 
-    /// <summary>Puts an element where there is room for it; build zones give way.</summary>
+    /// <summary>Puts an element where there is room for it.</summary>
     public bool SetGridObject(GridElement element, int row, int col)
     {
         var shape = element.GridShape;
-        if (!CanGetSpaceByShape(shape, row, col)) return false;
+        if (!GetSpaceByShape(shape, row, col)) return false;
         var (first, last) = (mConstructionGrid[row, col], mConstructionGrid[row, col + shape.EleColNum - 1]);
-        for (int i = 0; i < shape.EleRowNum; i++)
-            for (int j = 0; j < shape.EleColNum; j++)
-            {
-                var cell = mConstructionGrid[row + i, col + j];
-                if (cell.GridElement is { } zone) DetachFromGrid(zone);
-                element.AddGridCellRef(cell);
-                cell.GridElement = element;
-                (cell.LeftWholeGridCell, cell.RightWholeGridCell) = (GetGridCell(row, col - 1), GetGridCell(row, col + shape.EleColNum));
-                (cell.WholeCellCenter, cell.WholeCellSize) = ((first.CellPosition + last.CellPosition) / 2, new(s_cellWidth * shape.EleColNum, s_cellHeight));
-            }
-        element.OnAttachedToGrid();
+        foreach (var cell in _Cells(shape, row, col))
+        {
+            element.AddGridCellRef(cell!);
+            cell!.GridElement = element;
+            (cell.LeftWholeGridCell, cell.RightWholeGridCell) = (GetGridCell(row, col - 1), GetGridCell(row, col + shape.EleColNum));
+            (cell.WholeCellCenter, cell.WholeCellSize) = ((first.CellPosition + last.CellPosition) / 2, new(s_cellWidth * shape.EleColNum, s_cellHeight));
+        }
+        AttachToGrid(element);
         return true;
     }
+    public void AttachToGrid(GridElement element) => element.OnAttachedToGrid();
     public void DetachFromGrid(GridElement element) => element.OnDetachedFromGrid();
 }

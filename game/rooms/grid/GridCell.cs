@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orvelund.Game;
 
 /// <summary>One cell of the construction grid.</summary>
-public sealed class GridCell(int row, int col, Vector3 centre)
+public sealed partial class GridCell(int row, int col, Vector3 centre)
 {
     public int Row => row;
     public int Col => col;

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>What takes cells of the construction grid: a room or a build zone.</summary>
-public abstract class GridElement : ObjectBase
+public abstract partial class GridElement : ObjectBase
 {
     protected GridElementShape mGridElementShape = new(1, 1);
     protected WidgetReference? m_WidgetReference;

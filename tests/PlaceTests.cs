@@ -1,0 +1,78 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>The places of a room and the cells of a grid, asked one by one.</summary>
+public class PlaceTests
+{
+    static DwellerPosition Place(float x, int nodes, EDwellerPositionType type = EDwellerPositionType.WorkingSpot) => new Node($"{9 - x}").Add<DwellerPosition>(place =>
+    {
+        place.PathNodeArray = [.. Enumerable.Range(0, nodes).Select(i => new PathNode { LocalPostion = new(x + i, 0, 0), NodePosition = new(x + i, 0, 0) })];
+        place.PositionType = type;
+    });
+
+    [Fact]
+    public void A_way_knows_its_nodes()
+    {
+        using var app = Stage.Empty();
+        var (way, none) = (Place(0, 5), Place(0, 0));
+        PathNode Node(int index) => way.PathNodeArray[index];
+        Assert.Equal([Node(2), Node(4), Node(0)], new[] { 0, 7, -9 }.Select(way.GetMiddlePathNode));
+        Assert.Equal([Node(1), Node(4), Node(4)], [way.GetNode(6), way.GetLastNode(), way.GetDestination()]);
+        Assert.Equal((Node(1), Node(0)), (way.GetClosestPathNode(new(1.5f, 0, 0)), way.GetFarthestPathNode(new(2, 0, 0))));        // the earlier of two
+        Assert.Equal([null, null, null, null], [none.GetNode(3), none.GetMiddlePathNode(0), none.GetClosestPathNode(default), none.GetDestination()]);
+        Assert.Equal(Vector3.Zero, none.GetDwellerLocationPosition());
+    }
+
+    [Fact]
+    public void A_room_finds_its_places_by_kind_and_by_who_stands_there()
+    {
+        using var app = Stage.Empty();
+        var (work, queue, fight, other) = (Place(3, 1), Place(2, 1, EDwellerPositionType.BiglandQueue), Place(1, 2, EDwellerPositionType.QuestFightPath), Place(0, 2, EDwellerPositionType.QuestFightPath));
+        var pack = new DwellerPositionPack { DwellerPositionList = [null, work, queue, fight, other] };
+        var (dweller, fighter) = (new DwellerActor(), new FighterActor());
+        work.CurDwellerActor = queue.CurDwellerActor = dweller;
+        Assert.Equal((fight, queue, null), (pack.GetFirstAvailableAssignPoint(), pack.GetFirstPointOfType(EDwellerPositionType.BiglandQueue), pack.GetFirstAvailablePointOfType(EDwellerPositionType.BiglandQueue)));
+        Assert.Equal([fight, other], pack.GetAllAvailablePoints());
+        pack.ResetAssignPointsOfType(EDwellerPositionType.BiglandQueue);
+        Assert.Equal((dweller, queue), (work.CurDwellerActor, pack.GetFirstAvailableAssignPoint()));
+        pack.ResetAssignPoints();
+        Assert.Equal((work, queue), (pack.GetFirstAvailableAssignPoint(), pack.GetPoint(7)));
+
+        fight.PathNodeArray[1].AddTargetable(fighter);
+        Assert.Equal((fight, other, other), (pack.GetCombatPositionForDweller(), pack.GetCombatPositionForCreature(), pack.GetRandomEmptyCombatPosition()));
+        fight.PathNodeArray[0].AddTargetable(dweller);
+        other.PathNodeArray[0].AddTargetable(dweller);
+        Assert.Equal((null, null), (pack.GetCombatPositionForDweller(), pack.GetRandomEmptyCombatPosition()));
+        Assert.Null(pack.GetRandomCombatPositionWith(EObjectType.FighterActor, EObjectType.None));
+
+        pack.Sort();
+        Assert.Equal([other, fight, queue, work, null], pack.DwellerPositionList);
+        pack.SortByName();
+        Assert.Equal([null, work, queue, fight, other], pack.DwellerPositionList);
+    }
+
+    sealed class Piece : GridElement { public Piece(int cols) => mGridElementShape = new(1, cols); }
+
+    [Fact]
+    public void A_grid_gives_places_and_takes_them_back()
+    {
+        using var app = Stage.Empty();
+        var grid = new ConstructionGrid(3, 8, default);
+        var piece = new Piece(3);
+        Assert.False(grid.SetGridObject(piece, 1, 6));     // reaches beyond the edge
+        Assert.True(grid.SetGridObject(piece, 1, 4));
+        Assert.Equal((new Vector3(33, -6, 0), new Vector2(18, 4), 3), (piece.GetEffectiveCenter(), piece.GetEffectiveSize(), piece.GetCellGridRef().Count));
+        Assert.All(piece.GetCellGridRef(), cell => Assert.Equal((3, 7), (cell.LeftWholeGridCell!.Col, cell.RightWholeGridCell!.Col)));
+        Assert.False(grid.GetSpaceByShape(new(1, -3), 1, 5));
+        Assert.True(grid.CanGetSpaceByShape(new(1, -3), 1, 2));
+        grid.LockGridCellsAtRange(1, 0, 1);
+        Assert.False(grid.CanGetSpaceByShape(new(1, -3), 1, 2));
+        grid.UnsetGridElementAt(1, 6);                     // any of its cells
+        Assert.Null(piece.GetMainCellGridRef());
+        Assert.True(grid.GetSpaceByElement(piece, 1, 4));
+    }
+}
