@@ -109,4 +109,28 @@ public class RearrangeTests
         Assert.Equal(before, CameraSystem.Instance.CamPosition);
         Assert.False(Construction.IsHasPlaceFor(TableHelper.GetRoomDataRecord(105)!));
     }
+
+    [Fact]
+    public void What_flies_about_a_room_stays_there_when_rooms_grow_together()
+    {
+        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 3, 4), Voyage.Room(301, 3, 5)]);
+        app.Wait(1.5);
+        foreach (int column in (int[])[3, 4, 5])
+        {
+            ((ProductionRoom)Voyage.At(3, column)).ProductValue = 20;
+            Voyage.At(3, column).StartUpgrade();
+            Voyage.At(3, column).SetUpgradeFinish();
+        }
+        var seen = new List<string>();
+        void Look(Node node)
+        {
+            if (!node.Active) return;
+            if (node.Name.StartsWith("Fx_") || node.Name.StartsWith("BuildingEffect")) seen.Add($"{node.Name} at {node.Position.X:0}, {node.Position.Y:0}");
+            foreach (var child in node.Children) Look(child);
+        }
+        for (int i = 0; i < 150; i++) { app.Step(); Look(app.Scene); }
+        Assert.Equal(3u, Voyage.At(3, 3).MergeLevel);
+        Assert.Contains(seen, effect => effect.StartsWith("Fx_212"));    // goods are ready
+        Assert.All(seen, effect => Assert.EndsWith(", -16", effect));
+    }
 }

@@ -40,7 +40,7 @@ public abstract class EffectObjectBase : ObjectBase
     protected override void _OnObjResLoadFinish()
     {
         mEngineEffectObj!.PropObjectName += "_" + PropEffectInstID;
-        if (mIsNeedReclaim) mEngineEffectObj.SetObjActive(false);        // removed while it was loading
+        mEngineEffectObj.SetObjActive(false);              // until it starts; it may have been removed meanwhile
     }
 
     public void StartEffect()

@@ -39,12 +39,12 @@ public abstract partial class Room
     public void OnRoomProduceIconShow()
     {
         mRoomUIMono?.SetProduceIcon(true);
-        SetLastingEffect(this is ProductionRoom maker ? maker.Goods.Ready : ERoomEffect.None);
+        _RefreshLastingEffect();
     }
     public void OnRoomProduceIconHide()
     {
         mRoomUIMono?.SetProduceIcon(false);
-        SetLastingEffect(ERoomEffect.None);
+        _RefreshLastingEffect();
     }
     public bool IsRoomProduceIconShow() => mRoomUIMono?.IsProduceIconShow() ?? false;
     /// <param name="point">of the screen, in units from the upper left</param>
@@ -60,14 +60,13 @@ public abstract partial class Room
         if (mRoomUIMono == null) return;
         int left = GetUpgradeLastTime();
         mRoomUIMono.SetBuildTime(left, GetUpgradeTime());
-        bool free = SpeedUp.CalculateRoomSpeedUpCost(left) == 0;
-        mRoomUIMono.SetBuildFree(free);
-        if (free) SetLastingEffect(mRoomRecord.RoomColNum switch { 1 => ERoomEffect.FreeFinish1, 2 => ERoomEffect.FreeFinish2, _ => ERoomEffect.FreeFinish3 });
+        mRoomUIMono.SetBuildFree(SpeedUp.CalculateRoomSpeedUpCost(left) == 0);
+        _RefreshLastingEffect();
     }
     public void OnRoomBuildIconHide()
     {
         mRoomUIMono?.SetBuildIcon(false);
-        SetLastingEffect(ERoomEffect.None);
+        _RefreshLastingEffect();
     }
     public bool IsBuildFreeIconShow() => mRoomUIMono?.IsBuildFreeIconShow() ?? false;
     public void OnRoomSpeedupIconShow() => mRoomUIMono?.SetSpeedupIcon(true);
@@ -77,7 +76,7 @@ public abstract partial class Room
     public void SetRoomAlarmVisible(bool visible)
     {
         mRoomUIMono?.SetAlarmVisible(visible);
-        SetLastingEffect(visible ? ERoomEffect.Alarm : ERoomEffect.None);
+        _RefreshLastingEffect();
     }
 
     // ---- what is collected flies to its store

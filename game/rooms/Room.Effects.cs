@@ -17,8 +17,15 @@ public abstract partial class Room
 
     public void ShowEffect(ERoomEffect effect) => EffectSystem.Instance.CreateMountEffect((uint)effect, this);
 
-    /// <summary>One at a time; it stays until another one takes its place.</summary>
-    public void SetLastingEffect(ERoomEffect effect)
+    /// <summary>What stays follows the signs over the room, one at a time; without a model there are none.</summary>
+    void _RefreshLastingEffect() => _SetLastingEffect(mRoomUIMono switch
+    {
+        { IsAlarmShown: true } => ERoomEffect.Alarm,
+        { IsFreeShown: true } => mRoomRecord.RoomColNum switch { 1 => ERoomEffect.FreeFinish1, 2 => ERoomEffect.FreeFinish2, _ => ERoomEffect.FreeFinish3 },
+        { } signs when signs.IsProduceIconShow() && this is ProductionRoom maker => maker.Goods.Ready,
+        _ => ERoomEffect.None
+    });
+    void _SetLastingEffect(ERoomEffect effect)
     {
         if (effect == mLastingEffectID) return;
         EffectSystem.Instance.RemoveEffect(mLastingEffect);

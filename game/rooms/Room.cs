@@ -108,7 +108,7 @@ public abstract partial class Room : GridElement
     public override void ClearObjData()
     {
         m_currentState?.Cleanup();
-        SetLastingEffect(ERoomEffect.None);
+        _SetLastingEffect(ERoomEffect.None);
         base.ClearObjData();
         _RemoveBuildingAnim();
     }

@@ -113,7 +113,7 @@ public class EffectPictures
         app.Wait(6);
         var rooms = MainSceneSystem.Instance.GetAllRoomsList()!;
         int i = 0;
-        foreach (var room in rooms.OfType<ProductionRoom>()) room.SetLastingEffect(room.Goods.Ready);
+        foreach (var room in rooms.OfType<ProductionRoom>()) room.OnRoomProduceIconShow();
         app.Wait(2);
         foreach (var room in rooms.OfType<HomeRoomBase>())
             if (i++ % 3 == 0) room.ShowEffect(ERoomEffect.Finished);

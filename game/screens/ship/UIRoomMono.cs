@@ -59,6 +59,8 @@ public sealed class UIRoomMono : Holder, IFrame
         if (remaining != mShownSeconds) LabelBuildTime.Words = GameTimeSystem.FormatTime(mShownSeconds = remaining);
     }
     public void SetBuildFree(bool show) => EvtBuildFree.Active = show;
+    /// <summary>Also while the room is chosen, and its button hides.</summary>
+    public bool IsFreeShown => WidgetBuild.Active && EvtBuildFree.Active;
     public bool IsBuildFreeIconShow() => WidgetBuild.Active && WidgetBuildFree.Active && EvtBuildFree.Active;
     public void ShowBuildFinishedAnim()
     {
@@ -70,6 +72,7 @@ public sealed class UIRoomMono : Holder, IFrame
 
     // ---- alarm and fights
     public void SetAlarmVisible(bool show) => WidgetAlarm.Active = show;
+    public bool IsAlarmShown => WidgetAlarm.Active;
     public void SetRoomVisible(bool visible) => SpriteRoomMask.Active = !visible;
     public void SetFightFinishIconVisible(bool show) => SpriteFightFinishIcon.Active = show;
     public void SetFightFinishNumVisible(bool show) => LabelCurTime.Node.Active = show;
