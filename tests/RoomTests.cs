@@ -209,11 +209,13 @@ public class RoomTests
         app.Tap("EvtSpeedupBtn");
         app.Wait(3);
         Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
+        int ended = 0;
+        EventDispatcher.AddEventListener(EventEnum.OnFinishRoomFastForward, _ => ended++);
         well.Speedup();
         GameViewSystem.Instance.SwitchToReconstrcutView();
         GameViewSystem.Instance.SwitchToVaultView();
         app.Wait(3);
-        Assert.Equal(store + 2 * pay, Main.WaterNum);
+        Assert.Equal((store + 2 * pay, 1), (Main.WaterNum, ended));
         Pass(app, 24);                                     // a new day, new haste
         Assert.Equal(3u, well.ProductSpeedupTimes);
     }
@@ -301,5 +303,25 @@ public class RoomTests
             Assert.True(hall.TryAssignDweller(Voyage.Dweller(301), 0));
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Eight have been found, seven have a place at the gangway; the eighth comes when one of them has a room.</summary>
+    [Fact]
+    public void Newcomers_wait_at_the_gangway_and_nobody_is_forgotten()
+    {
+        var friends = new List<uint>();
+        using var app = Stage.Ship(save: account =>
+        {
+            account.MainData.ExploreMapId = [.. TableManager.sTableMapData.AllMapDataRecord.Where(map => map.GiveRoleID != 0).DistinctBy(map => map.GiveRoleID).Take(8).Select(map => map.MapID)];
+            friends.AddRange(account.MainData.ExploreMapId.Select(map => TableHelper.GetMapDataRecord(map)!.GiveRoleID));
+            account.MainData.NeedGiveRoleID = friends[7];
+        });
+        var gangway = Home.PropBigLandRoom!;
+        Assert.Equal((8, 7, true), (friends.Count, gangway.GetInRoomDweller()!.Count, gangway.IsFull));
+        Assert.Equal((null, friends[7]), (MainSceneSystem.Instance.GetDwellerByRoleID(friends[7]), Main.GetNeedGiveRoleID()));
+        Main.SetNeedGiveRoleID(0);                         // somebody else was found meanwhile, and has come
+        Assert.True(Voyage.At(0, 3).TryAssignDweller(Voyage.Dweller(friends[0]), 0));
+        MainSceneSystem.Instance.AddNewWaitRole();
+        Assert.Same(gangway, Voyage.Dweller(friends[7]).WorkingRoom);
     }
 }

@@ -39,13 +39,6 @@ public sealed class RoomUpdateSystem : GameSystemBase
     }
     void _OnExploreMapFinished(IEvent evt) { if (MainDataManager.Instance.GetTrunkExploreMapId() == cFirstTrunkMapID && IsCanRefreshAlarmMap()) RefreshAllAlarmMapData(); }
 
-    /// <summary>The game ends: a fast-forward that has begun is paid now.</summary>
-    public override void SysFinalize()
-    {
-        base.SysFinalize();
-        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? []) if (room.IsRoomInState(ERoomState.FastForward)) room.ChangeToPreState();
-    }
-
     // ---- questions
     public DBAlarmMapData[] GetAlarmMapRefreshList() => mAlarmMapRefreshData;
     public bool IsFullAlarm() => Array.TrueForAll(mAlarmMapRefreshData, map => map.AlarmMapID != 0);

@@ -3,7 +3,6 @@ namespace Orvelund.Game;
 /// <summary>One room on the grid: its kind and level, its save record, its state and its neighbours.</summary>
 public abstract partial class Room : GridElement
 {
-    protected uint mRoomID;
     protected RecordRoomData mRoomRecord = new();
     protected DBRoomData? mDBSaveRoomData;                 // rooms of fight maps have none
     protected uint mRoomCurLevel, mRoomCurMergeLevel = 1;
@@ -69,7 +68,6 @@ public abstract partial class Room : GridElement
 
     public virtual void SetRoomData(uint roomRecordID)
     {
-        mRoomID = roomRecordID;
         if (TableHelper.GetRoomDataRecord(roomRecordID) is not { } record) return;
         mRoomRecord = record;
         mGridElementShape = new(record.RoomRowNum, record.RoomColNum);

@@ -142,13 +142,16 @@ public sealed class MainSceneSystem : GameSystemBase
     }
 
     public void SetNewAddRoleID(uint roleID) => MainDataManager.Instance.SetNeedGiveRoleID(roleID);
-    /// <summary>Whom a won fight has brought. Who cannot come yet is not forgotten.</summary>
+    /// <summary>Whom won fights have brought. Who cannot come yet, for seven wait already, is not forgotten: the map where he was found is still won.</summary>
     public void AddNewWaitRole()
     {
-        var roleID = MainDataManager.Instance.GetNeedGiveRoleID();
+        var main = MainDataManager.Instance;
+        foreach (uint map in main.GetExploreMapIdList())
+            if (TableHelper.GetMapDataRecord(map)?.GiveRoleID is > 0 and var friend && GetDwellerByRoleID(friend) == null) CreatWaitDweller(friend);
+        var roleID = main.GetNeedGiveRoleID();
         if (roleID == 0) return;
-        CreatWaitDweller(roleID);
-        if (GetDwellerByRoleID(roleID) != null) MainDataManager.Instance.SetNeedGiveRoleID(0);
+        if (GetDwellerByRoleID(roleID) == null) CreatWaitDweller(roleID);
+        if (GetDwellerByRoleID(roleID) != null) main.SetNeedGiveRoleID(0);
     }
     public void TestGetCanAddDweller() { foreach (var roleID in (uint[])[101, 102, 201, 202, 301, 302, 303]) CreatWaitDweller(roleID); }
 }

@@ -27,6 +27,13 @@ public sealed partial class ConstructionSystem : GameSystemBase
         _MergeNext();
     }
 
+    /// <summary>The game ends: a fast-forward that has begun is paid now.</summary>
+    public override void SysFinalize()
+    {
+        base.SysFinalize();
+        foreach (var room in _AllRooms()) if (room.IsRoomInState(ERoomState.FastForward)) room.ChangeToPreState();
+    }
+
     /// <summary>A scene begins; nothing of the one before is left.</summary>
     public void InitConstrcutionGrid(int rows, int cols, Vector3 topLeftPos)
     {
