@@ -77,24 +77,25 @@ public class RoomTests
     }
 
     /// <summary>What the player does most often: one click for each room, wherever its sign hangs, and none that opens or moves anything.</summary>
-    [Fact]
-    public void Goods_of_five_rooms_are_taken_with_five_clicks()
+    [Theory, InlineData(22, 3), InlineData(100, 12)]
+    public void Goods_are_taken_with_one_click_for_each_room(float distance, int least)
     {
         using var app = Stage.Ship(save: Voyage.Late);
         app.Wait(1.5);
-        CameraSystem.Instance.SetToPosition(new(45, -12, -45));
+        CameraSystem.Instance.SetToPosition(new(45, -12, -distance));
         app.Step();
         var eye = CameraSystem.Instance.CamPosition;
         var all = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().ToList();
-        System.Numerics.Vector2 Sign(Room room) { var at = CameraSystem.Instance.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new System.Numerics.Vector3(0, 1.2f, 0)); return new(at.X, at.Y); }
+        System.Numerics.Vector2 Sign(Room room) { var at = CameraSystem.Instance.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new System.Numerics.Vector3(0, distance > 50 ? 0.3f : 1, 0)); return new(at.X, at.Y); }
         Main.SubResPower(Main.PowerNum); Main.SubResFood(Main.FoodNum); Main.SubResWater(Main.WaterNum); Main.SubResMetal(Main.MetalNum);
         foreach (var room in all) { room.ProductValue = 20; room.InitRoomProduceIcon(); }
-        app.Step();
+        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!.Take(all.Count)) dweller.PropPosition = all[(int)dweller.RoleID % all.Count].GetGridElementCenter() - new System.Numerics.Vector3(0, 1, 0);       // behind the sign
+        app.Wait(0.05);
         var seen = all.FindAll(room => Sign(room) is { X: > 150 and < 1130, Y: > 60 and < 600 });
-        Assert.True(seen.Count >= 5, $"{seen.Count} in sight");
+        Assert.True(seen.Count >= least, $"{seen.Count} in sight");
         foreach (var room in seen)
         {
-            Assert.True(room.IsRoomProduceIconShow());
+            Assert.True(room.IsProduceIconAt(new System.Numerics.Vector2(Sign(room).X, app.Input.Height - Sign(room).Y) / app.Input.Unit));
             (app.Input.Pointer, app.Input.Down) = (Sign(room), true);
             app.Step();
             app.Input.Down = false;

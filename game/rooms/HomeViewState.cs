@@ -43,16 +43,18 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     /// <summary>Ready goods are taken and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
     static bool _Collect(WidgetReference target)
     {
-        if ((_SignAtPointer() ?? target.GetAsRoom()) is not ProductionRoom maker || !maker.IsCanCollect()) return false;
+        var maker = _SignAt(App.Current.Input.Pointer) ?? target.GetAsRoom() as ProductionRoom;
+        if (maker?.IsCanCollect() != true) return false;
         maker.OnRoomClick();
         return true;
     }
     /// <summary>A sign counts also where somebody stands behind it.</summary>
-    static Room? _SignAtPointer()
+    static ProductionRoom? _SignAt(Vector2 pixel)
     {
         var input = App.Current.Input;
-        var at = new Vector2(input.Pointer.X, input.Height - input.Pointer.Y) / input.Unit;
-        return Home?.GetAllRoomsList().Find(room => room.IsProduceIconAt(at));
+        var at = new Vector2(pixel.X, input.Height - pixel.Y) / input.Unit;
+        foreach (var room in Home?.GetAllRoomsList() ?? []) if (room.IsProduceIconAt(at) && room is ProductionRoom maker && maker.IsCanCollect()) return maker;
+        return null;
     }
 
     public override void OnDoubleTap(WidgetReference target)
@@ -93,8 +95,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override bool IsCarried(WidgetReference target) => target.GetAsDweller() is { } dweller && (!IsGuideScene || NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID));
     public override void CursorHover(Vector2 position)
     {
-        var target = InputSystem.Instance.WidgetHelper.FindWidgetReference(position);
-        if (!IsGuideScene && target?.GetAsRoom() is not { RoomType: ERoomType.BigLand }) InputSystem.Instance.PointedObject = target?.RefSceneObject;
+        var target = _SignAt(position) ?? InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
+        if (!IsGuideScene && target is not BigLandRoom) InputSystem.Instance.PointedObject = target;
     }
     public override void OnDrag(Gesture pan) { if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan); }
     public override void OnPinch(Gesture pinch) { if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch); }

@@ -48,7 +48,7 @@ public abstract partial class Room
     }
     public bool IsRoomProduceIconShow() => mRoomUIMono?.IsProduceIconShow() ?? false;
     /// <param name="point">of the screen, in units from the upper left</param>
-    public bool IsProduceIconAt(Vector2 point) => mRoomUIMono is { } signs && signs.IsProduceIconShow() && signs.TexProduce.Area.Holds(point);
+    public bool IsProduceIconAt(Vector2 point) => mRoomUIMono?.IsProduceIconAt(point) == true;
 
     public void OnRoomBuildIconShow()
     {

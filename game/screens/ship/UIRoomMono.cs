@@ -19,7 +19,9 @@ public sealed class UIRoomMono : Holder, IFrame
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
     /// <summary>Where the sign of goods hangs in the world.</summary>
-    public Vector3 ProducePosition => Node.Get<Follow>()!.Target!.Position + new Vector3(0, 2.8f, 0);
+    public Vector3 ProducePosition => Follow.Target!.Position + new Vector3(TexProduce.X / Box.Width * Follow.Span.X, 2.8f, 0);
+    Follow Follow => Node.Get<Follow>()!;
+    Box Box => Node.Get<Box>()!;
 
     public void InitRoom(EngineRoomSection owner)
     {
@@ -37,8 +39,27 @@ public sealed class UIRoomMono : Holder, IFrame
     public void OnFrame()
     {
         if (!TexProduce.Node.Active) return;
+        _KeepInSight();
         float size = TexProduce.Node.LocalScale.X, wanted = mRoom?.IsPointed == true ? 1.15f : 1;
         if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
+    }
+
+    // in units: what flags and stores cover at the edges of the window, and the sign's own place below the top of its room
+    const float cLeft = 125, cRight = 115, cAbove = 58, cHalf = 34, cBelowTop = 20;
+
+    /// <summary>The sign hangs over that part of the room which can be clicked.</summary>
+    void _KeepInSight()
+    {
+        var (box, small) = (Box, Node.LocalScale.X);
+        float half = box.Width * small / 2 - cHalf, from = MathF.Max(box.X - half, cLeft), to = MathF.Min(box.X + half, App.Input.Width / App.Input.Unit - cRight);
+        TexProduce.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
+        TexProduce.Y = MathF.Max(cBelowTop, MathF.Min(cAbove - box.Y + box.Height, box.Height - 2 * cHalf));
+    }
+    /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
+    public bool IsProduceIconAt(Vector2 point)
+    {
+        var floor = new Vector2(Box.X, Box.Y);
+        return IsProduceIconShow() && TexProduce.Area.Holds(floor + (point - floor) / Node.LocalScale.X);
     }
 
     // ---- choosing and rearranging
