@@ -65,6 +65,49 @@ public class DwellerTests
     }
 
     [Fact]
+    public void Two_lessons_in_one_room_follow_each_other_and_tell_their_time_at_once()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            FullShip.Fill(account);
+            foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, 101u) is >= 0 and var place) room.HasRoleList[place] = 0;
+            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Research)!.HasRoleList[0] = 101;
+        });
+        var one = Who(101);
+        app.Wait(1);
+        foreach (var lesson in new[] { EUpgradeTarget.ActiveSkill, EUpgradeTarget.StrengthenFight }) Assert.True(one.StartUpgrade(lesson, one.GetLevel(lesson, 0) + 1, 0), $"{lesson}");
+        app.Wait(0.1);
+        Assert.NotEqual("", one.GetAvatarObj.GetCharacterHeadUI()!.LabelUpgradeTime.Words);
+        one.SetUpgradeFinish();
+        app.Wait(0.1);
+        Assert.Equal((true, EUpgradeTarget.StrengthenFight), (one.IsInState(ECharacterState.Upgrading), one.GetUpgradeTarget()));
+        Assert.InRange(one.GetUpgradeUseTime(), 0, 2);
+    }
+
+    [Fact]
+    public void Who_is_stunned_reels_until_the_last_stun_is_over_and_who_gets_up_again_is_whole()
+    {
+        using var app = Stage.Ship(save: FullShip.Fill);
+        var one = Who(101);
+        app.Wait(1);
+        one.PropStateContainer.AddState(501);
+        one.PropStateContainer.AddState(502);
+        one.PropStateContainer.RemoveStateByID(501);
+        one.PlayAnim(EAnimState.IdleStand);
+        Assert.True(one.GetAvatarObj.IsPlayingAnim(EAnimState.Vertigo) && !one.IsCanMove());
+        one.PropStateContainer.RemoveStateByID(502);
+        Assert.True(one.GetAvatarObj.IsPlayingAnim(EAnimState.IdleStand) && one.IsCanMove());
+
+        float most = one.Value(EAttribute.MaxHp);
+        one.InitCharacterData(101, one.GetCurLevel());     // a second time takes no talent away
+        Assert.Equal(most, one.Value(EAttribute.MaxHp), 0.01f);
+        one.SubCurHp(1_000_000);
+        one.OnRecover();
+        Assert.False(one.IsDead() || one.GetAvatarObj.IsPlayingAnim(EAnimState.Die));
+        Assert.Equal((most, true), (one.Value(EAttribute.MaxHp), one.GetCurHpInt() > 0));
+    }
+
+    [Fact]
     public void A_figure_that_is_missing_gets_a_stand_in()
     {
         using var app = Stage.Ship(save: FullShip.Fill);

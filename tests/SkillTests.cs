@@ -46,6 +46,29 @@ public class SkillTests
         Assert.True(other.IsCanMove());
     }
 
+    [Theory]
+    [InlineData(4, 10, 8.5f)]
+    [InlineData(12, 10, 11.5f)]
+    [InlineData(4, 4.4f, 4.5f)]                            // however near the enemy stands, nothing flies backwards
+    [InlineData(4, 3.2f, 3.5f)]
+    public void Throws_roll_the_rest_of_the_way(float from, float to, float lands) => Assert.Equal(lands, SkillEffectDataBullet.Landing(from, to), 0.001f);
+
+    [Fact]
+    public void A_lucky_blow_never_heals()
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = Two();
+        one.PropAttrContainer.SetAttrFloatValue(EAttribute.CriticalDamageRate, 0, -3);
+        foreach (uint type in new uint[] { 1, 2 })
+        {
+            other.Set(EAttribute.CurHp, 100);
+            var row = new RecordSkillEffectHitValue { HitType = type, HitRateSwitch = 1, CritSwitch = 1, CritSwitchValue = 100, SkillHitValue = 20, AttactAddPercent = 100 };
+            row.DealRecordData();
+            new SkillEffectDataHitValue(row).DoEffectToCharacter(new SkillInst(1, one, new RecordSkill(), other), other);
+            Assert.InRange(other.Value(EAttribute.CurHp), type == 1 ? 0 : 100, type == 1 ? 100 : 1000);
+        }
+    }
+
     [Fact]
     public void Anger_grows_with_blows_and_losses_and_the_power_skill_spends_it()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -15,6 +16,8 @@ public abstract class EffectObjectBase : ObjectBase
     public uint PropEffectInstID { get => PropTempID; set => PropTempID = value; }
     public string PropEffectResName => mEffectRecord?.EffectResName ?? "";
     public SkillInst? PropOwnerSkillInst { get; set; }
+    /// <summary>Says what it means that the effect has met something there.</summary>
+    public Func<EffectObjectBase, ObjectBase, Vector3, EEffectCollType>? PropEffectColFunc { get; set; }
     public bool IsLoadEffectFinish => IsLoadObjResFinish();
     public bool IsInUsing => mIsUsing;
     public bool IsCanReclaim => mIsNeedReclaim;
@@ -74,7 +77,7 @@ public abstract class EffectObjectBase : ObjectBase
     /// <summary>Ready for its next use.</summary>
     public virtual void ResetEffect()
     {
-        (mPlayedTime, PropTempID, PropOwnerSkillInst) = (0, 0, null);
+        (mPlayedTime, PropTempID, PropOwnerSkillInst, PropEffectColFunc) = (0, 0, null, null);
     }
 
     public override void ClearObjData()

@@ -14,7 +14,7 @@ public sealed class AnimCtrl(Figure figure)
     {
         if (state == EAnimState.IdleStand && IsPlayingAnim(EAnimState.Die)) return;
         if (state == EAnimState.BeHit && !IsPlayingAnim(EAnimState.IdleStand)) return;
-        bool restart = state is EAnimState.Die or EAnimState.BeHit or EAnimState.Attack or EAnimState.Skill or EAnimState.Cheer;
+        bool restart = state is EAnimState.Die or EAnimState.BeHit or EAnimState.Attack or EAnimState.Skill or EAnimState.Cheer or EAnimState.Vertigo;
         figure.Play(GetAnimNamByType(state), restart);
     }
 }

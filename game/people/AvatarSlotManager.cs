@@ -9,7 +9,7 @@ public enum EAvatarSlot
 }
 
 /// <summary>Names the bones of a figure and finds them.</summary>
-public static class AvatarSlotManager
+public static partial class AvatarSlotManager
 {
     static readonly string[] _SlotNames =
     [
@@ -18,8 +18,18 @@ public static class AvatarSlotManager
     ];
     public static string GetEquipmentSlotName(EAvatarSlot slot) => _SlotNames[(int)slot];
 
-    /// <summary>A node that rides on the bone; nothing when the figure has no such bone.</summary>
+    /// <summary>A node that rides on the bone; nothing when there is no such bone.</summary>
     public static Node? GetSlotBySlotType(EAvatarSlot slot, Node? root) => GetSlot(GetEquipmentSlotName(slot), root);
-    public static Node? GetSlot(string slotName, Node? root) =>
-        root?.Get<Figure>() is { } figure && figure.Model.Joint(slotName) >= 0 ? figure.Socket(slotName) : null;
+
+    /// <summary>A bone of the figure there, or whatever has this name below, in small or large letters.</summary>
+    public static Node? GetSlot(string slotName, Node? root)
+    {
+        if (root == null || slotName == "") return null;
+        if (root.Get<Figure>() is { } figure)
+            foreach (var joint in figure.Model.Joints) if (_Is(joint.Name, slotName)) return figure.Socket(joint.Name);
+        foreach (var child in root.Children)
+            if (child.Active && (_Is(child.Name, slotName) ? child : GetSlot(slotName, child)) is { } found) return found;
+        return null;
+    }
+    static bool _Is(string name, string wanted) => name.Equals(wanted, StringComparison.OrdinalIgnoreCase);
 }

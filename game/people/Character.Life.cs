@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Hit points, anger, blows, and sitting down for good.</summary>
@@ -81,9 +83,15 @@ public partial class Character
         if (PropRoleInfoRecord.DieSoundID != 0) SoundSystem.Instance.PlaySFXSoundByTableID(PropRoleInfoRecord.DieSoundID);
         if (mWdigetRefence != null) InputSystem.Instance.RemoveAreaGestureWidget(mWdigetRefence);
     }
+    /// <summary>Gets up again, with what skills give and at least one hit point.</summary>
     public virtual void OnRecover()
     {
+        if (!mIsDead) return;
         mIsDead = false;
-        PlayAnim(EAnimState.IdleStand);
+        DealPassiveSkillEffect();
+        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, MathF.Max(1, _Value(EAttribute.CurHp)), 1);
+        mEngineAvatarObj.GetUp();
+        ChangeState(ECharacterState.Idle);
+        if (mWdigetRefence.Alive()) InputSystem.Instance.AddAreaGestureWidget(mWdigetRefence, 1);
     }
 }

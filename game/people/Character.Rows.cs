@@ -38,6 +38,7 @@ public partial class Character
         mRoleCurLevelRecord = roleLv == 0 ? null : TableHelper.GetRoleLevelRecord(roleID, (int)roleLv);
 
         mIsDataReady = false;
+        PropStateContainer.ClearAllBuffData();                           // talents begin anew with their skills
         PropAttrContainer.ResetAttrContariner();
         PropAttrContainer.SetAttrFloatValue(EAttribute.MaxAnger, BattleFormula.ParamAnger_MaxValue, 1);
         _AddRoleLvAttr(TableHelper.GetRoleLevelRecord(info == null ? standIn : roleID, 0), 1);
@@ -104,9 +105,7 @@ public partial class Character
             uint level = i < saved.PassiveSkillLevel?.Length ? saved.PassiveSkillLevel[i] : 1;
             if (SkillDataManager.Instance.GetSkillLevelData(ConvertTools.StrToUint(groups[i], false), (int)level) is { } data) mPassiveSkillDataList.Add(data);
         }
-        foreach (var data in mPassiveSkillDataList)
-            if (data.GetSkillType() == ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(data.GetRealSkillID());
-
+        DealPassiveSkillEffect();
         mStrengthenFightLevel = saved.FightAttrLevel;
         mStrengthenFightRecord = TableHelper.GetRoleLevelStrengthenFightRecord(mRoleID, (int)mStrengthenFightLevel);
         _AddRoleStrengthenFightAttr(mStrengthenFightRecord, 1);
@@ -124,8 +123,15 @@ public partial class Character
         {
             if (TableHelper.GetSkillRecord(ConvertTools.StrToUint(piece, false)) is not { } row) continue;
             mMonsterPassiveSKillIDList.Add(row);
-            if (row.SkillType == (uint)ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(row.SkillID);
         }
+        DealPassiveSkillEffect();
+    }
+
+    /// <summary>Talents are buffs without an end.</summary>
+    protected void DealPassiveSkillEffect()
+    {
+        foreach (var data in mPassiveSkillDataList) if (data.GetSkillType() == ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(data.GetRealSkillID());
+        foreach (var row in mMonsterPassiveSKillIDList) if (row.SkillType == (uint)ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(row.SkillID);
     }
 
     public void LevelupRole(uint oldLevel, uint newLevel)

@@ -64,12 +64,6 @@ public abstract partial class Character : DymanicObj
         PropStateContainer.UpdateAllBuff();
     }
 
-    public override bool LoadObjResource(string resName)
-    {
-        if (mEngineAvatarObj.PropCurLoadState == ELoadState.None) mEngineAvatarObj.LoadEngineObj(resName);
-        return mEngineAvatarObj.PropCurLoadState == ELoadState.LoadFinish;
-    }
-
     protected override void _OnObjResLoadFinish()
     {
         mEngineAvatarObj.PropObjectName = $"{PropName}_{PropTempID}";
@@ -86,7 +80,8 @@ public abstract partial class Character : DymanicObj
     public bool IsInPathNodeMoving => IsInState(ECharacterState.Moving) && PropCurMoveState != EMoveState.SimpleMoving;
     public void OnRoomGridChanged() => PropStateMachine.OnRoomGridChanged();
     public void OnStartUseSkill() => PropStateMachine.OnStartUseSkill();
-    public override bool IsCanMove() => !mIsDead && !PropRoleState.IsSetState(ERoleState.Sleep) && !PropRoleState.IsSetState(ERoleState.InDoingSkill);
+    public bool IsStunned => PropRoleState.IsSetState(ERoleState.Sleep);
+    public override bool IsCanMove() => !mIsDead && !IsStunned && !PropRoleState.IsSetState(ERoleState.InDoingSkill);
 
     public virtual bool AssignToRoom(Room targetRoom, EMovementMode mode) => true;
     public virtual void OnUpgradeInit() { }

@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>Trains until the timed upgrade is over: at a training spot of the room, or on the own place when all are taken.</summary>
 public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
 {
+    const float cRefresh = 0.5f;
+
     TrainingPosition? CurUseTrainingPos;
     bool mIsMovingToPos;
     float mLastUseAttackTime, mUpdateTimeRec;                            // seconds since the last swing and the last look at the clock
@@ -15,7 +17,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         CurUseTrainingPos = mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();
         if (CurUseTrainingPos != null) CurUseTrainingPos.IsInUse = true;
-        mLastUseAttackTime = mUpdateTimeRec = 0;
+        (mLastUseAttackTime, mUpdateTimeRec) = (0, cRefresh);            // the clock is read at once
         mOwnerCharacter.OnUpgradeInit();
         EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);
         mIsMovingToPos = CurUseTrainingPos != null;
@@ -26,7 +28,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         if (mOwnerCharacter.OnUpgradeUpdate()) { mOwnerCharacter.OnUpgradeFinish(); return; }
         float step = App.Current.Clock.Step;
-        if ((mUpdateTimeRec += step) >= 0.5f)
+        if ((mUpdateTimeRec += step) >= cRefresh)
         {
             mUpdateTimeRec = 0;
             mOwnerCharacter.OnDwellerUpgradeTimeUpdate();

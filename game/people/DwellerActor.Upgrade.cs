@@ -147,12 +147,15 @@ public partial class DwellerActor
             mStrengthenProduceRecord = TableHelper.GetRoleLevelStrengthenProduceRecord(mRoleID, mUpgradeTarLevel);
             LevelupStrengthenProduce(old, mStrengthenProduceRecord);
         }
+        bool isGoingOn = IsInState(ECharacterState.Upgrading) && IsUpgrading();          // the same room has more to teach
+        if (isGoingOn) mSaveedRoleData!.UpgradeTimestamp = Math.Min(mUpgradeTimestamp + mUpgradeTotalTime, GameTimeSystem.GetCurTimestamp());
         if (IsInState(ECharacterState.Upgrading)) ChangeState(ECharacterState.Idle);     // which cheers
         _ForgetUpgrade();
         ShowLvUpEffect();
         SaveDataChanged();
         OnDwellerUpgradeTimeHide();
         EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, RoleID, learned);
+        if (isGoingOn) ChangeState(ECharacterState.Upgrading);
     }
 
     public override void OnDwellerUpgradeTimeShow() => mRoleHeadUIMono?.ShowUpgradeTime();

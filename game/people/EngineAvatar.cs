@@ -66,7 +66,14 @@ public sealed class EngineAvatar : EngineBase
         mFigure.Tint = Vector4.Lerp(mFigure.Tint, light, MathF.Min(1, App.Current.Clock.Step * 6));
     }
 
-    public override void PlayAnimation(EAnimState state) => mEngModelAnimCtrl?.PlayAnim(state);
+    /// <summary>Who is stunned reels until that is over.</summary>
+    public override void PlayAnimation(EAnimState state) { if (state != EAnimState.IdleStand || mLogicObj is not Character { IsStunned: true }) mEngModelAnimCtrl?.PlayAnim(state); }
+    public void GetUp()
+    {
+        if (mFigure == null) return;
+        mFigure.Shadow = true;
+        mFigure.Play("Stand");
+    }
     public bool IsPlayingAnim(EAnimState state) => mEngModelAnimCtrl?.IsPlayingAnim(state) ?? false;
     public override void EnableAnimator(bool enable) => mIsAnimated = enable;
     /// <summary>A blow is felt when those whom it concerns stand still for a moment.</summary>
@@ -88,5 +95,7 @@ public sealed class EngineAvatar : EngineBase
     public Vector3 GetGunPos() => _Point(EAvatarSlot.A);
     public Vector3 GetShouLeiPos() => _Point(EAvatarSlot.B);
     Node? _Slot(EAvatarSlot slot) => AvatarSlotManager.GetSlotBySlotType(slot, mEntityObj);
-    Vector3 _Point(EAvatarSlot slot) => mFigure?.Mount(AvatarSlotManager.GetEquipmentSlotName(slot)).Translation ?? default;
+    /// <summary>Zero when the figure has no such point.</summary>
+    Vector3 _Point(EAvatarSlot slot) =>
+        AvatarSlotManager.GetEquipmentSlotName(slot) is var bone && mFigure?.Model.Joint(bone) >= 0 ? mFigure.Mount(bone).Translation : default;
 }

@@ -34,6 +34,7 @@ public sealed class FighterActor : Character
     }
 
     public override bool AssignToRoom(Room targetRoom, EMovementMode mode) => GoToAssignFightRoom(targetRoom, mode);
+    public void GoToFightPos(Room room, EMovementMode mode) => GoToAssignFightRoom(room, mode);
     public bool GoToAssignFightRoom(Room room, EMovementMode mode)
     {
         if (room.GetRoomSectionMono()?.PathNode is not { } node) return false;

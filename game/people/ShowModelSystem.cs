@@ -59,8 +59,8 @@ public sealed class ShowModelSystem : GameSystemBase
         if ((int)(mTime / 7) != (int)(before / 7)) mFigure.Play("ShowStand");
     }
 
-    /// <summary>The player has touched the figure.</summary>
-    public void PlayShowModelAnim() => mFigure?.Play("Cheer", restart: true);
+    /// <summary>The player has touched the figure. Who still answers goes on.</summary>
+    public void PlayShowModelAnim() => mFigure?.Play("Cheer");
 
     public void DestroyShowModel()
     {

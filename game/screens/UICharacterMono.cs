@@ -56,6 +56,8 @@ public sealed class UICharacterMono : Holder
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 
+    public void _DestroyAllLabelHp() => PopParentObj.Clear();
+
     // ---- speech
     public void ShowChatPop(string popContent, bool isleft)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -8,6 +9,31 @@ namespace Orvelund.Tests;
 [Collection("alone"), Trait("Category", "Pictures")]
 public class PeoplePictures
 {
+    [Fact]
+    public void Equipment_is_seen_on_people_of_every_build()
+    {
+        using var app = new App(Stage.Window());
+        new Node("Eye", app.Scene) { Position = new(0, 1.3f, -6.2f) }.Add<Camera>(c => (c.Clear, c.Near) = (new Color(30, 60, 74), 1));
+        uint[] crew = [301, 102, 204, 103, 205];
+        string[][] worn = [["gear:BottleGear", "gear:LanternGear"], ["gear:LifebuoyGear"], ["gear:LanternGear"], ["gear:BottleGear"], ["gear:LifebuoyGear", "gear:LanternGear"]];
+        for (int i = 0; i < crew.Length; i++)
+        {
+            var node = new Node("Who", app.Scene) { LocalPosition = new(i * 1.5f - 3, 0, 0), LocalAngles = new(0, i % 2 == 0 ? 90 : -90, 0) };
+            node.Add<Figure>(f => (f.Model, f.Begin) = (app.Assets.Need<Model>($"Role_{crew[i]}"), i > 2 ? "Run" : "Stand"));
+            var tool = node.Add<ShowModelTool>(t => t.TargetEquipPathList = worn[i]);
+            app.Step();
+            tool.AddEquipList();
+        }
+        app.Wait(1);
+        app.Save("equipment-back");
+        foreach (var one in app.Scene.Children) if (one.Get<Figure>() != null) one.LocalAngles = new(0, 0, 0);
+        app.Wait(0.2);
+        app.Save("equipment-away");
+        foreach (var one in app.Scene.Children) if (one.Get<Figure>() != null) one.LocalAngles = new(0, 180, 0);
+        app.Wait(0.2);
+        app.Save("equipment-front");
+    }
+
     [Fact]
     public void What_the_pointer_rests_on_lights_up_and_developers_see_the_ways()
     {

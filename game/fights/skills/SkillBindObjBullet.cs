@@ -5,6 +5,12 @@ namespace Orvelund.Game;
 /// <summary>A thing in flight. It lands for its own cast, also when the skill is over by then; not for a caster who has left the scene.</summary>
 public sealed class SkillBindObjBullet(SkillInst inst, RecordSkillEffectBullet record, EffectObjectMove effect, Character? target) : SkillBindObjBase(inst)
 {
+    public override void StartBindEffect()
+    {
+        effect.PropEffectColFunc = _OnSkillCollider;
+        base.StartBindEffect();
+    }
+
     public void OnBulletFlyTargetPos()
     {
         if (record.TriggerEffect.Count > 0 && mOwnerSkillInst.IsCasterHere)
@@ -16,7 +22,7 @@ public sealed class SkillBindObjBullet(SkillInst inst, RecordSkillEffectBullet r
             if (record.TargetPosEffect != 0) _ShowArrival(effect.PropPosition);
         }
         EffectSystem.Instance.RemoveEffect(effect);
-        mOwnerSkillInst.RemoveBindObj(this);
+        _Leave();
     }
 
     void _ShowArrival(Vector3 at)

@@ -18,7 +18,7 @@ public sealed class SkillBindObjPersist(SkillInst inst, RecordSkillEffectPersist
         foreach (var text in record.TriggerEffectArray) SkillEffectManager.DoEffect(mOwnerSkillInst, text);
         if (++mTriggerTimes < record.TriggerTimes) return;
         EndBindEffect();
-        mOwnerSkillInst.RemoveBindObj(this);
+        _Leave();
     }
 
     public override void EndBindEffect()

@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>The skills that one character uses at present.</summary>
-public sealed class SkillContainer
+public sealed partial class SkillContainer
 {
     readonly Character mSkillOwner;
     readonly List<SkillInst> mAllSkillInst = [];

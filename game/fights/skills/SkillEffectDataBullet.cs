@@ -24,11 +24,7 @@ public sealed class SkillEffectDataBullet(RecordSkillEffectBullet record) : ISki
         var start = thrown ? caster.GetAvatarObj.GetShouLeiPos() : caster.GetAvatarObj.GetGunPos();
         if (start == default) start = caster.PropPosition + Vector3.UnitY;                               // this figure has no muzzle
         end.Y = thrown ? caster.PropPosition.Y : start.Y;                        // thrown to the feet, shot level
-        if (record.FlyMode == 2)
-        {
-            end.X += start.X >= end.X ? 1.5f : -1.5f;                            // it rolls the rest of the way
-            if (MathF.Abs(start.X - end.X) < 0.5f) end.X = start.X + (start.X >= end.X ? -0.5f : 0.5f);
-        }
+        if (record.FlyMode == 2) end.X = Landing(start.X, end.X);
 
         effect.PropPosition = start;
         effect.SetStartPos(start);
@@ -39,6 +35,9 @@ public sealed class SkillEffectDataBullet(RecordSkillEffectBullet record) : ISki
         effect.PropSkillBindObj = bullet;
         bullet.StartBindEffect();
     }
+
+    /// <summary>What is thrown rolls the rest of the way.</summary>
+    public static float Landing(float from, float to) => from + MathF.CopySign(MathF.Max(0.5f, MathF.Abs(to - from) - 1.5f), to - from);
 
     IEffectMoveMode _Mode(Vector3 start, Vector3 end)
     {

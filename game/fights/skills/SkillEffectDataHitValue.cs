@@ -54,7 +54,7 @@ public sealed class SkillEffectDataHitValue(RecordSkillEffectHitValue record) : 
 
             float chance = record.RealCritSwitchValue + (record.CritSwitch != 0 ? 0 : BattleFormula.GetCritRate(source.Crit, attributes.GetAttrFloatValue(EAttribute.DefenseCriticalValue)));
             if (MathTools.IsFitRate(chance))
-                BattleFormula.calcCritDamageValue(ref param, record.RealCritRateSwitchValue + (record.CritRateSwitch != 0 ? 0 : source.CritRate));
+                BattleFormula.calcCritDamageValue(ref param, MathF.Max(0, record.RealCritRateSwitchValue + (record.CritRateSwitch != 0 ? 0 : source.CritRate)));
         }
 
         if (record.BeHitEffectID != 0) target.AddBeHitEffect(record.BeHitEffectID);

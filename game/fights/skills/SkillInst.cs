@@ -69,6 +69,13 @@ public sealed class SkillInst
         mAllSkillBindObjList.Clear();
     }
 
-    public void AddBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Add(bound);
-    public void RemoveBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Remove(bound);
+    public bool IsHasBindObj(SkillBindObjBase bound) => mAllSkillBindObjList.Contains(bound);
+    public void AddBindObj(SkillBindObjBase bound)
+    {
+        if (IsHasBindObj(bound)) LoggerHelper.Error("待增加的绑定物已经存在"); else mAllSkillBindObjList.Add(bound);
+    }
+    public void RemoveBindObj(SkillBindObjBase bound)
+    {
+        if (!mAllSkillBindObjList.Remove(bound)) LoggerHelper.Error("待删除的绑定物不存在");
+    }
 }

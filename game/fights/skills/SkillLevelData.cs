@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 public readonly record struct SkillUpgradeCostData(uint CostItemID, uint CostItemNum);
 
 /// <summary>One level of a skill: the row that acts, and what the next level costs.</summary>
-public sealed class SkillLevelData
+public sealed partial class SkillLevelData
 {
     public readonly RecordSkillLevel RecSkillLevel;
     public readonly RecordSkill? RecSkill;

@@ -58,6 +58,8 @@ public sealed class StateData
         foreach (var effect in mPersisitEffectList) effect.DealCondition(conType, srcChar);
     }
 
+    public void ImmediatelyEndState() { foreach (var effect in mPersisitEffectList) effect.DirectEndEffect(); }
+
     /// <summary>Takes everything back, once.</summary>
     public void EndState()
     {

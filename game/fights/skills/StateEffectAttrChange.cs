@@ -5,6 +5,18 @@ public sealed class StateEffectAttrChange(StateData owner, RecordStateEffectAttr
 {
     AttributeContainer _Attributes => mOwnerData.OwnerCharacter.PropAttrContainer;
 
-    public override void StartEffect() { foreach (var text in record.AttrChangeArray) _Attributes.AddByChangeData(AttributeManager.TryGetAttributeChangeData(text)); }
-    public override void EndEffect() { foreach (var text in record.AttrChangeArray) _Attributes.SubByChangeData(AttributeManager.TryGetAttributeChangeData(text)); }
+    bool mIsGiven;
+
+    public override void StartEffect()
+    {
+        mIsGiven = true;
+        foreach (var text in record.AttrChangeArray) _Attributes.AddByChangeData(AttributeManager.TryGetAttributeChangeData(text));
+    }
+    public override void EndEffect()
+    {
+        if (!mIsGiven) return;
+        mIsGiven = false;
+        foreach (var text in record.AttrChangeArray) _Attributes.SubByChangeData(AttributeManager.TryGetAttributeChangeData(text));
+    }
+    public override void DirectEndEffect() => EndEffect();
 }

@@ -7,5 +7,7 @@ public abstract class StateEffectBase(StateData owner)
 
     public virtual void StartEffect() { }
     public virtual void EndEffect() { }
+    /// <summary>Takes back what it has changed, while the buff goes on.</summary>
+    public virtual void DirectEndEffect() { }
     public virtual void DealCondition(EStateConditionTriggerType conType, Character srcChar) { }
 }

@@ -15,7 +15,7 @@ public sealed class StateEffectControl(StateData owner, RecordStateEffectControl
     public override void EndEffect()
     {
         if (record.ControlType != stun) return;
+        mOwnerData.OwnerCharacter.PropRoleState.UnsetState(ERoleState.Sleep);           // first: nobody stands up while another one lasts
         if (!mOwnerData.OwnerCharacter.IsDead()) mOwnerData.OwnerCharacter.PlayAnim(EAnimState.IdleStand);
-        mOwnerData.OwnerCharacter.PropRoleState.UnsetState(ERoleState.Sleep);
     }
 }
