@@ -18,8 +18,8 @@ public partial class Character
 
     public uint NormalSkillID { get; private set; }
     public uint ActiveSkillID => RoleType == ERoleType.Role ? mActiveSkillData?.GetRealSkillID() ?? 0 : mMonsterActiveSkillID;
-    public SkillLevelData? ActiveSkillData => mActiveSkillData;
-    public IReadOnlyList<SkillLevelData> PassiveSkillDataList => mPassiveSkillDataList;
+    public SkillLevelData? RoleAngerSkillData => mActiveSkillData;
+    public IReadOnlyList<SkillLevelData> RoleSkillPassList => mPassiveSkillDataList;
     public IReadOnlyList<RecordSkill> MonsterSkillPassLit => mMonsterPassiveSKillIDList;
     public uint GetCurLevel() => mCurRoleLevel;
     public uint GetMaxLevel() => (uint)Math.Max(0, TableManager.sTableRoleLevel.GetMaxLevel(mRoleID));

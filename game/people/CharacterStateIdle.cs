@@ -8,6 +8,7 @@ namespace Orvelund.Game;
 /// </summary>
 public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Idle)
 {
+    const int cVisit = 4, cTalk = 16, cWork = 42;                       // of a hundred things to do; the rest are a few steps
     static readonly EAnimState[] mRandomShowAnim = [EAnimState.ShowStand, EAnimState.IdleStand, EAnimState.Cheer];
 
     readonly DwellerActor? mDweller = tarChar as DwellerActor;
@@ -44,9 +45,9 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
         mOwnerCharacter.GetAvatarObj.LookAside(0);
         if (room.RoomType == ERoomType.BigLand) { _StopRandomMove(); return; }           // newcomers wait where they stand, and wave
         int draw = App.Current.Random.Next(100);
-        if (draw < 4 && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
-        else if (draw < 20 && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);
-        else if (draw < 62 && !mIsGoingToWork && dweller.CurPosition is { PositionType: EDwellerPositionType.WorkingSpot } place)
+        if (draw < cVisit && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
+        else if (draw < cVisit + cTalk && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);
+        else if (draw < cVisit + cTalk + cWork && !mIsGoingToWork && dweller.CurPosition is { PositionType: EDwellerPositionType.WorkingSpot } place)
         {
             mIsGoingToWork = mIsRandomMoving = true;
             dweller.StartSimpleMove(null, place.GetDwellerLocationPosition(), true);

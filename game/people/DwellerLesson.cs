@@ -7,7 +7,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     public static IEnumerable<DwellerLesson> All(Room room, DwellerActor dweller)
     {
         foreach (var target in room.Kind?.Teaches ?? [])
-            if (target == EUpgradeTarget.PassiveSkill) for (int i = 0; i < Math.Min(3, dweller.PassiveSkillDataList.Count); i++) yield return new(dweller, target, i);
+            if (target == EUpgradeTarget.PassiveSkill) for (int i = 0; i < Math.Min(3, dweller.RoleSkillPassList.Count); i++) yield return new(dweller, target, i);
             else if (room is not ResearchRoom || _Limit(target, room) != 0) yield return new(dweller, target);
     }
 
@@ -16,8 +16,8 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
 
     public SkillLevelData? Skill => Target switch
     {
-        EUpgradeTarget.ActiveSkill => Dweller.ActiveSkillData,
-        EUpgradeTarget.PassiveSkill => Dweller.PassiveSkillDataList[Index],
+        EUpgradeTarget.ActiveSkill => Dweller.RoleAngerSkillData,
+        EUpgradeTarget.PassiveSkill => Dweller.RoleSkillPassList[Index],
         _ => null
     };
     public int Level => Dweller.GetLevel(Target, Index);

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 public sealed class EngineAvatar : EngineBase
 {
     const string cStandIn = "Role_301:Role_301";                         // nobody is invisible
-    static readonly Vector4 cTouchArea = new(-0.6f, 0, 1.2f, 2), cPointed = new(1.3f, 1.27f, 1.2f, 1);
+    static readonly Vector4 cTouchArea = new(-0.6f, 0, 1.2f, 2), cPointed = new(1.5f, 1.45f, 1.35f, 1);
 
     Figure? mFigure;
     AnimCtrl? mEngModelAnimCtrl;

@@ -74,7 +74,7 @@ public sealed class RoomLook : Component, IFrame
         if (mRoom!.IsRoomInState(ERoomState.FastForward)) return 1.35f;
         if (mRoom is ElevatorRoom { IsAwaited: true }) return 1.25f;     // somebody is on the way
         float full = mRoom.IsUpgrading() ? 0.55f : MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == mRoom ? 1.2f : 1;
-        if (mRoom.IsPointed) full += 0.35f;
+        if (mRoom.IsPointed) full += 0.45f;
         return mRoom.RoomType != ERoomType.Geothermal && MainDataManager.Instance.PowerNum == 0 ? full * 0.28f : full;
     }
 

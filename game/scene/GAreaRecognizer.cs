@@ -15,11 +15,18 @@ public sealed class GAreaRecognizer
     /// <summary>What lay under the touch when it began: a tap means this one, though the camera may have moved since.</summary>
     public WidgetReference? TappedWidget => m_TappedWidget.Alive() ? m_TappedWidget : null;
 
+    /// <summary>A button lay over it.</summary>
+    public bool IsTouchOnUi { get; private set; }
+
     public void Track(Input input)
     {
         if (input.Down == mIsDown) return;
         mIsDown = input.Down;
-        if (mIsDown) m_TappedWidget = FindWidgetReference(input.Pointer);
+        if (mIsDown)
+        {
+            m_TappedWidget = FindWidgetReference(input.Pointer);
+            IsTouchOnUi = m_TappedWidget is not { GOType: EWidgetReference.UiWidget } && App.Current.Touches.Over != null;
+        }
         (mIsDown ? onEnteredEvent : onExitedEvent)?.Invoke(this);
     }
 

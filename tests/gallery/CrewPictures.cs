@@ -45,7 +45,8 @@ public class CrewPictures
         var near = MainSceneSystem.Instance.GetAllDwellerActor()!.FindAll(one => one.WorkingRoom is { GridPosition: { RowX: 1, ColY: >= 3 and < 8 } });
         CameraSystem.Instance.CamPosition = new(30, -6, -14);
         for (int i = 0; i < 60; i++) app.Step();
-        near[0].StartUpgrade(EUpgradeTarget.Role, 9, 0);
+        near[0].OnDwellerUpgradeTimeShow();
+        near[0].GetAvatarObj.GetCharacterHeadUI()!.UpdateUpgradeTime(40, 100);
         near[1].PropIsHas = false;
         near[2].OnBeHit_CommonDamage(120, null);
         SmallTalk.Begin(near[3], near[2]);

@@ -30,7 +30,7 @@ public sealed class AutoUseSkillData(Character owner)
         float speed = owner.PropAttrContainer.GetAttrFloatValue(EAttribute.AttackSpeed);
         mNormalSkillAutoUse = owner.NormalSkillID == 0 ? null : new(owner.NormalSkillID, owner.GetAttackDistance(), speed > 0 ? MathF.Round(1000 / speed) : 1000, false);
         mPowerSkillAutoUse = owner.ActiveSkillID == 0 ? null : _Template(TableHelper.GetSkillRecord(owner.ActiveSkillID));
-        if (owner.RoleType == ERoleType.Role) foreach (var data in owner.PassiveSkillDataList) _AddOther(data.RecSkill);
+        if (owner.RoleType == ERoleType.Role) foreach (var data in owner.RoleSkillPassList) _AddOther(data.RecSkill);
         else foreach (var row in owner.MonsterSkillPassLit) _AddOther(row);
     }
     static AutoUseSkillDataTemplate? _Template(RecordSkill? row) =>

@@ -21,7 +21,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
     {
         mOwnerFighter = fighter;
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, fighter.PropRoleInfoRecord.RoleHeadIcon);
-        if (fighter.ActiveSkillData is { RecSkill: { } skill } data)
+        if (fighter.RoleAngerSkillData is { RecSkill: { } skill } data)
         {
             SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
             LabelSkillLevel.Words = TableHelper.GetTextByYYBID(10203) + data.CurLevel;

@@ -59,8 +59,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 
     static IEnumerable<DwellerLesson> _Learned(DwellerActor dweller)
     {
-        if (dweller.ActiveSkillData != null) yield return new(dweller, EUpgradeTarget.ActiveSkill);
-        for (int i = 0; i < dweller.PassiveSkillDataList.Count; i++) yield return new(dweller, EUpgradeTarget.PassiveSkill, i);
+        if (dweller.RoleAngerSkillData != null) yield return new(dweller, EUpgradeTarget.ActiveSkill);
+        for (int i = 0; i < dweller.RoleSkillPassList.Count; i++) yield return new(dweller, EUpgradeTarget.PassiveSkill, i);
         yield return new(dweller, EUpgradeTarget.StrengthenFight);
         yield return new(dweller, EUpgradeTarget.StrengthenProduce);
     }
