@@ -52,6 +52,9 @@ public static class Wire
         foreach (var step in Steps(into.GetType())) if (step.Received) Read(from, into, step);
     }
 
+    /// <summary>What comes first in a record. Rows are known by it.</summary>
+    public static uint First(object record) => Convert.ToUInt32(Steps(record.GetType())[0].Field.GetValue(record));
+
     /// <summary>So many records, for messages that tell in their own way what comes.</summary>
     public static T[] ReadList<T>(ByteBuffer from, int count) where T : WireRecord, new()
     {

@@ -14,7 +14,8 @@ public partial class ReserveTests
     {
         var game = Path.Combine(Path.GetDirectoryName(new Host().PackedFolder)!, "game");
         var files = Directory.GetFiles(game, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/")).ToLookup(file => file.Contains("/reserve/"));
-        var waiting = files[true].SelectMany(file => Type().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).ToHashSet();
+        var waiting = files[true].Select(File.ReadAllText).SelectMany(text => (Apart().IsMatch(text) ? Apart() : Type()).Matches(text))
+            .Select(match => match.Groups[1].Value).ToHashSet();
         Assert.NotEmpty(waiting);
         Assert.Empty(from file in files[false]
                      where !lists.Contains(Path.GetFileName(file))
@@ -24,6 +25,8 @@ public partial class ReserveTests
     }
 
     [GeneratedRegex(@"^public [\w ]*?(?:class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)] private static partial Regex Type();
+    /// <summary>A namespace of its own: nobody knows what is in it who doesn't name it.</summary>
+    [GeneratedRegex(@"^namespace Orvelund\.Game\.(\w+)", RegexOptions.Multiline)] private static partial Regex Apart();
     [GeneratedRegex(@"\w+")] private static partial Regex Word();
     [GeneratedRegex("//.*")] private static partial Regex Comment();
 }
