@@ -1,0 +1,14 @@
+namespace Orvelund.Net;
+
+/// <summary>The game behind the protocol. Every thread writes to its log; the rest is asked for where the connection is updated.</summary>
+public interface INetGame
+{
+    void HandleCommond(byte[] message);
+    /// <summary>While a scene loads nobody could answer.</summary>
+    bool IsInSceneLoading();
+
+    void Debug(string text);
+    void Info(string text);
+    void Error(string text);
+    void Except(Exception error, string text);
+}
