@@ -1,0 +1,66 @@
+using Orvelund.Engine;
+using static Orvelund.Net.LoginClientCmd;
+
+namespace Orvelund.Game;
+
+/// <summary>From the login server on to the gate, and what the player is told when the gate is lost.</summary>
+public sealed class NetAutoConnect
+{
+    public static NetAutoConnect Instance => App.Current.Single<NetAutoConnect>();
+
+    public const uint GAME_VERSION = 20130331;
+    /// <summary>With which key the stamps begin, as the gates have it.</summary>
+    public const string cProtoKey = "Net_ProtoKey";
+
+    stServerReturnLoginSuccessClientCmd? mLoginSucCmd;
+    bool mIsHasPopDisMsg;
+
+    /// <summary>The player's number; 0 before a login server has let anybody in.</summary>
+    public uint GetUserId() => mLoginSucCmd?.mdwUserID ?? 0;
+
+    /// <summary>The version goes out bare, the logon with a stamp, everything later with a stamp and enciphered.</summary>
+    public void ConnectGateServer(stServerReturnLoginSuccessClientCmd cmd)
+    {
+        LoggerHelper.Debug("账号验证成功，准备连接网关服务器！");
+        mLoginSucCmd = cmd;
+        var net = NetSystem.Instance;
+        net.CloseConnect();
+        net.ClearAllData();                                // else a second logon would begin with the stamps of the first
+        net.ConnectServer(cmd.mStrIP, cmd.mPort);
+        net.SetPackAndEncrypt(true, false);
+        net.SetDesKey(cmd.mKey);
+        GameStateManager.Instance.SetGameState(EGameState.LoginOK);
+        net.SendCmd(new stUserVerifyVerClientCmd { mVersion = GAME_VERSION });
+        net.SetProtoKey(NetSystem.GetSetting(cProtoKey));
+        net.SendCmd(new stPasswdLogonClientCmd
+        {
+            mdwUserID = cmd.mdwUserID,
+            mLoginTempID = cmd.mLoginTempID,
+            mStrName = cmd.mdwUserID.ToString(),
+            mSeq = (ushort)net.GetSendPackCount(),
+            mAsOrClient = 2
+        });
+        net.SetIsEncryptSend(true);
+    }
+
+    /// <summary>Once, however often the line breaks before the player has answered.</summary>
+    public void PopDisconnectMsg()
+    {
+        if (mIsHasPopDisMsg) return;
+        mIsHasPopDisMsg = true;
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(920), TableHelper.GetTextByYYBID(916), LogoutGame);
+    }
+
+    public void LogoutGame(object? _ = null)
+    {
+        ClearCloseTip();                                   // the next line may break too
+        LogicTools.ReturnGameLogic();
+    }
+
+    public void CloseDisconnectMsg()
+    {
+        if (mIsHasPopDisMsg) UIMessageBoxSystem.Instance.CloseUI();
+        ClearCloseTip();
+    }
+    public void ClearCloseTip() => mIsHasPopDisMsg = false;
+}

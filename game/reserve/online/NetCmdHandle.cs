@@ -1,0 +1,159 @@
+using Orvelund.Net;
+using static Orvelund.Net.ChatClientCmd;
+using static Orvelund.Net.CopyClientCmd;
+using static Orvelund.Net.LoginClientCmd;
+using static Orvelund.Net.MailAuctionClientCmd;
+using static Orvelund.Net.MapScreenClientCmd;
+using static Orvelund.Net.MoveUserCmd;
+using static Orvelund.Net.PropertyClientCmd;
+using static Orvelund.Net.QuestClientCmd;
+using static Orvelund.Net.SelectClientCmd;
+using static Orvelund.Net.SkillUpClientCmd;
+using static Orvelund.Net.TimerClientCmd;
+using static Orvelund.Net.TradeClientCmd;
+using static Orvelund.Net.UserDataClientCmd;
+using static Orvelund.Net.UserMagicClientCmd;
+
+namespace Orvelund.Game;
+
+/// <summary>What the messages of a server mean to the game. Those that are not in the table mean nothing.</summary>
+public static class NetCmdHandle
+{
+    static readonly Dictionary<(byte Family, byte Number), Action<byte[]>> table = new(
+    [
+        // 1: how a player comes in
+        Waits<stServerReturnLoginFailedClientCmd>("SDKBasePlugin.OnGateLoginRes"),
+        Reads<stServerReturnLoginSuccessClientCmd>(),
+        Waits<stLoginZoneListClientCmd>("UIGameLoginSystem.HandleZoneListCmd"),
+
+        // 2: the time
+        On<stGameTimeTimerClientCmd>(cmd => TimeSystem.Instance.SetServerGameTime((uint)cmd.mGameSecTime)),
+        Reads<stZeroTimerClientCmd>(),
+
+        // 3: the player
+        Reads<stSetTiliDataClientCmd>(),
+        On<stRoleRenameClientCmd>(cmd => { if (cmd.ret == 1) EventDispatcher.TriggerEvent(EventEnum.MainUserDataChaged); }),
+        Reads<stMapScreenSizeDataClientCmd>(),
+        Waits<stUserPlatformDataClientCmd>("OpenFunctionSystem.HandlerOpenFuncCmd"),
+        Waits<stUserEquipStrengthenClientCmd>("EquipSystem.ParseEquipStrengthenClientCmd"),
+        new((DefineClientCmd.DATA_CLIENT_CMD, 255), _ => NetSystem.Instance.SendCmd(new stReqQuestInfoQuestClientCmd())),
+
+        // 4: what the player owns
+        Reads<stRemoveObjectPropertyClientCmd>(),
+        Reads<stRefCountObjectPropertyClientCmd>(),
+        Reads<stWearEquipPropertyClientCmd>(),
+        Reads<stAddUserSkillPropertyClientCmd>(),
+        Reads<stSelectReturnStatesPropertyClientCmd>(),
+        Reads<stAddObjectMPropertyClientCmd>(),
+        Reads<stAddObjectListMPropertyClientCmd>(),
+
+        // 5: what a map shows
+        Waits<stAddMapObjectMapScreenClientCmd>("InitObjectSystem.HandleAddInitObjectCmd"),
+        Waits<stRemoveMapObjectMapScreenUserCmd>("InitObjectSystem.HandleRemoveInitObjectCmd"),
+        Waits<stUpdateMapObjectMapScreenClientCmd>("InitObjectSystem.HandleUpdatenitObjectCmd"),
+        Reads<stMapDataMapScreenMobileClientCmd>(),
+        Waits<stBatchRemoveSceneObjMapScreenClientCmd>("InitObjectSystem.HandleBatchRemoveInitObjectCmd"),
+        Reads<stSetStateMapScreenClientCmd>(),
+        Reads<stClearStateMapScreenClientCmd>(),
+        Reads<stAddUserAndPosMapScreenStateMobileClientCmd>(),
+        Reads<stChangeMapUserPosMapScreenClientCmd>(),
+        Reads<stUserChangeAttributeMapScreenClientCmd>(),
+        Waits<stAddMapZoneDynClientCmd>("InitObjectSystem.HandleAddTrapObjCmd"),
+        Waits<stRemoveMapZoneDynClientCmd>("InitObjectSystem.HandleRemoveTrapObjectCmd"),
+        Waits<stUpdateZoneDynClientCmd>("InitObjectSystem.HandleUpdateTrapObjectCmd"),
+        Reads<stNpcEventExecClientCmd>(),
+        Reads<stNpcEventFinishClientCmd>(),
+        Reads<stCaveDataStatClientCmd>(),
+
+        // 6: who walks where
+        Reads<stUserMoveMoveClientCmd>(),
+        Reads<stCollideMoveClientCmd>(),
+        Reads<stNpcMoveMoveClientCmd>(),
+        Reads<stChangeStateMoveClientCmd>(),
+
+        // 8: better skills
+        Reads<stSendSkillupS2CCmd>(),
+        Reads<stUpgradeSkillupRetS2CCmd>(),
+
+        // 14: what is said
+        Waits<stChannelChatClientCmd>("ChatSystem.HandleChatData"),              // mdwType 11, or 6 with mdwSysInfoType other than 6
+        Reads<stRefreshBossClientCmd>(),
+        Waits<stMessageNoticeClientCmd>("ChatSystem.HandleMessageNoticeData"),
+
+        // 17: awards and trade
+        On<stGiveAwardTradeClientCmd>(_ => EventDispatcher.TriggerEvent(EventEnum.EventAvaliableAwardChanged)),
+        Reads<stAwardListTradeClientCmd>(),
+        Reads<stBoxListTradeClientCmd>(),
+        Reads<stGetQuestAwardClientCmd>(),
+        On<stQuestAwardListClientCmd>(_ => EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged)),
+        Reads<stMobileVisitNpcTradeClientCmd>(),
+
+        // 18: fights
+        Reads<stMagicBossClientCmd>(),
+        Reads<stRTMagicClientCmd>(),
+        Reads<stBackOffMagicClientCmd>(),
+        Reads<stObtainExpClientCmd>(),
+        Reads<stNpcDeathClientCmd>(),
+        Reads<stObjectHpMpPopClientCmd>(),
+        Reads<stRTMagicPosClientCmd>(),
+        Reads<stExploitClientCmd>(),
+        Reads<stBuyTiliClientCmd>(),
+        Reads<stMagicStartClientCmd>(),
+        Reads<stFightTankChassisHPClient>(),
+        Reads<stFightAttrClient>(),
+        Reads<stUserSkillCDClient>(),
+        Reads<stDelSkillOBjClientCmd>(),
+        Reads<stFightAttrNineClient>(),
+        Reads<stDelCdMagicClientCmd>(),
+        Reads<stMagicEndClientCmd>(),
+        Reads<stAttackMagicEndClientCmd>(),
+
+        // 23: tasks
+        Waits<stQuestVarsClientCmd>("TaskSystem.HandlerUpdateTaskVarChangeCmd"),
+        Waits<stQuestListClientCmd>("TaskSystem.HanderTaskListCmd"),
+
+        // 24: which character
+        On<stUserInfoClientCmd>(_EnterWithFirst),
+        Reads<stCheckNameSelectClientCmd>(),
+
+        // 35: mail
+        Reads<stAddListMailClientCmd>(),
+        Reads<stContentMailClientCmd>(),
+        Reads<stRemoveItemMailClientCmd>(),
+        Reads<stDelMailClientCmd>(),
+
+        // 51: dungeons
+        Reads<stIntoCopyClientCmd>(),
+        On<stActivityInfoClientCmd>(_ => EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged)),
+        Reads<stNpcLostObjectClientCmd>()
+    ]);
+
+    /// <summary>A message that is too short for its fields throws, and reaches nobody.</summary>
+    static KeyValuePair<(byte, byte), Action<byte[]>> On<T>(Action<T> handle) where T : stNullClientCmd, new()
+    {
+        var head = new T();
+        return new((head.gsCmd, head.gsParam), message =>
+        {
+            var cmd = new T();
+            cmd.UnPack(message);
+            handle(cmd);
+        });
+    }
+    static KeyValuePair<(byte, byte), Action<byte[]>> Reads<T>() where T : stNullClientCmd, new() => On<T>(static _ => { });
+    /// <summary>Its receiver is not built yet.</summary>
+    static KeyValuePair<(byte, byte), Action<byte[]>> Waits<T>(string receiver) where T : stNullClientCmd, new() =>
+        On<T>(_ => LoggerHelper.Debug($"{typeof(T).Name} waits for {receiver}"));
+
+    public static void HandleCommond(byte[] message)
+    {
+        if (message.Length < 6) { LoggerHelper.Error("消息包数据长度stUserViewChangeClientCmd过小"); return; }
+        if (table.TryGetValue((message[0], message[5]), out var handle)) handle(message);
+    }
+
+    static void _EnterWithFirst(stUserInfoClientCmd cmd)
+    {
+        LoggerHelper.Debug("返回角色列表");
+        NetSystem.Instance.ConfirmGameTime();
+        NetSystem.Instance.SendCmd(new stLoginSelectClientCmd { mAsOrClient = 2 });
+    }
+}
