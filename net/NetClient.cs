@@ -12,7 +12,7 @@ public sealed class NetClient(INetGame game)
 {
     public const int PACKET_HEAD_SIZE = 4, MIN_PACKET_SIZE = 10, PACKET_MAX_SIZE = 0xFFFF, BIG_PACKET_MAX_SIZE = 0xFFFFFF;
     public const uint PACKET_FLAG_ZIP = 0x40000000, PACKET_FLAG_ENC = 0x80000000;
-    const int cMaxInflated = 1 << 20;                      // a few bytes can promise gigabytes
+    const int cMaxInflated = 1 << 18;                      // four times what fits into a bare message; a few bytes could promise gigabytes
     const int cMaxBroken = 100;                            // messages that cannot be inflated, before we stop listening
 
     readonly ByteQueue m_recvBuffer = new(), m_dataBuffer = new();

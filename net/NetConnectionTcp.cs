@@ -4,19 +4,19 @@ using System.Net.Sockets;
 namespace Orvelund.Net;
 
 /// <summary>One line to a server at a time. Two threads serve it; the game hears of everything in <see cref="Update"/>.</summary>
-public sealed class NetConnectionTcp(NetClient client, INetGame game) : NetConnectionBase
+public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : NetConnectionBase
 {
-    readonly NetClient client = client;
-    readonly INetGame game = game;
-    const int cMaxPerFrame = 200;                          // messages
+    const int cMaxPerFrame = 200, cMaxBytesPerFrame = 1 << 18;                   // messages, and what they hold: large ones take longer
     const int cMaxWaiting = 4 << 20;                       // bytes that wait for the game before the server has to wait too
     const int RECV_BUF_SIZE = 65536;
 
     /// <summary>So long a server may be silent in the middle of a packet, or before its first word, in milliseconds.</summary>
     public int Patience { get; set; } = TcpClientReceiveTimeout;
 
+    readonly NetClient client = client;
+    readonly INetGame game = game;
     readonly Queue<byte[]> m_MsgBytesSendList = [];
-    readonly CStreamQueue m_msgQueue = new();
+    internal readonly CStreamQueue m_msgQueue = new();
     string m_NetIp = "";
     int m_Port, m_ReTryTimes = 1;
     ConnectCallBack? m_ConnetCallback;
@@ -52,10 +52,11 @@ public sealed class NetConnectionTcp(NetClient client, INetGame game) : NetConne
     public override void Update()
     {
         if (m_stopDial != null) _Advance();
-        for (int i = 0; i < cMaxPerFrame && PopMsg(out var message); i++)
+        for (int i = 0, bytes = 0; i < cMaxPerFrame && bytes < cMaxBytesPerFrame && PopMsg(out var message); i++)
         {
-            try { game.HandleCommond(message!); }
-            catch (Exception e) { game.Except(e, $"message {_Name(message!)} of {message!.Length} bytes is dropped"); break; }       // a flood of broken ones must not cost the frame
+            bytes += message!.Length;
+            try { game.HandleCommond(message); }
+            catch (Exception e) { game.Except(e, $"message {_Name(message)} of {message.Length} bytes is dropped"); break; }       // a flood of broken ones must not cost the frame
             if (game.IsInSceneLoading()) break;
         }
     }
@@ -143,69 +144,16 @@ public sealed class NetConnectionTcp(NetClient client, INetGame game) : NetConne
         m_dial?.ContinueWith(static late => { if (late.IsCompletedSuccessfully) late.Result?.Dispose(); else _ = late.Exception; }, TaskScheduler.Default);
         foreach (var thread in m_threads) thread.SetTerminateFlag();
         lock (m_MsgBytesSendList) Monitor.Pulse(m_MsgBytesSendList);
-        try { m_tcpClient?.Shutdown(SocketShutdown.Both); } catch (SocketException) { }    // wakes whoever waits for the line; the other side may have closed it
+        if (m_tcpClient != null) _Shut(m_tcpClient);
         foreach (var thread in m_threads) thread.WaitTermination();
         m_tcpClient?.Dispose();
         (m_dial, m_tcpClient, m_threads) = (null, null, []);
         m_msgQueue.Clear();
     }
 
-    sealed class SenderThread(NetConnectionTcp line, Socket socket) : NetThread("sender")
+    /// <summary>Wakes whoever waits for the line.</summary>
+    static void _Shut(Socket socket)
     {
-        protected override void Main()
-        {
-            try { while (!IsTerminateFlagSet()) if (_Next() is { } packet) { socket.Send(packet); line.m_isSpoken = true; } }
-            catch (SocketException e) { if (!IsTerminateFlagSet()) line.game.Info(e.Message); }
-            line.ServerDisconnect();
-        }
-
-        byte[]? _Next()
-        {
-            var list = line.m_MsgBytesSendList;
-            lock (list) return list.Count > 0 || Monitor.Wait(list, 15) && list.Count > 0 ? list.Dequeue() : null;
-        }
-    }
-
-    sealed class ReceiverThread(NetConnectionTcp line, Socket socket) : NetThread("receiver")
-    {
-        protected override void Main()
-        {
-            try
-            {
-                var bytes = new byte[RECV_BUF_SIZE];
-                long heard = Environment.TickCount64;
-                for (bool isAnswered = false; !IsTerminateFlagSet();)
-                {
-                    if (!socket.Poll(50_000, SelectMode.SelectRead))
-                    {
-                        bool isOwed = line.client.IsHasPart() || line.m_isSpoken && !isAnswered;
-                        if (!isOwed) heard = Environment.TickCount64;
-                        else if (Environment.TickCount64 - heard > line.Patience) throw new TimeoutException("The server has fallen silent.");
-                        continue;
-                    }
-                    int n = socket.Receive(bytes);
-                    if (n == 0) break;
-                    isAnswered = true;
-                    _Split(bytes.AsSpan(0, n));
-                    heard = Environment.TickCount64;
-                }
-            }
-            catch (Exception e) { if (!IsTerminateFlagSet()) line.game.Except(e, "接收线程异常！"); }
-            line.ServerDisconnect();
-        }
-
-        void _Split(ReadOnlySpan<byte> bytes)
-        {
-            line.client.OnRecvData(bytes);
-            while (line.client.DealDataFromNetStream())
-            {
-                while (line.client.GetMsgPackFromNetStream() is { } message)
-                {
-                    while (line.m_msgQueue.GetWeight() > cMaxWaiting && !IsTerminateFlagSet()) Thread.Sleep(5);
-                    line.m_msgQueue.Push(message, message.Length);
-                }
-                line.client.OnDealedDataFromNetStream();
-            }
-        }
+        try { socket.Shutdown(SocketShutdown.Both); } catch (SocketException) { }          // the other side was faster
     }
 }

@@ -24,15 +24,12 @@ public sealed class ConnectionTests : IDisposable
     }
     public void Dispose() { line.Disconnect(); server.Dispose(); }
 
-    double longest;                                        // frame, in milliseconds
     void Until(Func<bool> done)
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
             Assert.True(watch.Elapsed.TotalSeconds < 20, "waited in vain: " + string.Join(" | ", game.Lines));
-            long start = Stopwatch.GetTimestamp();
             line.Update();
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
     }
 
@@ -68,7 +65,7 @@ public sealed class ConnectionTests : IDisposable
     {
         Connect();
         server.SayRaw(Packet([.. Enumerable.Repeat(Message(ping), 450).SelectMany(m => m)]));
-        Thread.Sleep(100);                                 // all of them are here before the next frame
+        for (int i = 0; i < 1000 && line.m_msgQueue.GetSize() < 450; i++) Thread.Sleep(5);
         var counts = new List<int>();
         for (int i = 0; i < 3; i++) { line.Update(); counts.Add(game.Messages.Count); }
         Assert.Equal([200, 400, 450], counts);
@@ -98,6 +95,15 @@ public sealed class ConnectionTests : IDisposable
         line.ConnectServer(new string('x', 300), port, calls.Add);               // no such name
         Until(() => game.Lines.Any(text => text.StartsWith("error DNS")) && line.PropNetState != NETSTATE.ns_Connecting);
         Assert.True(IsOver && calls.Count == 2);
+    }
+
+    [Fact]
+    public void A_line_that_is_to_try_again_does()
+    {
+        Connect();
+        line.PropNetState = NETSTATE.ns_reTry;
+        Until(() => line.PropNetState == NETSTATE.ns_Connected && server.Visits == 2);
+        Assert.True(line.IsConnected());
     }
 
     [Fact]
@@ -151,17 +157,16 @@ public sealed class ConnectionTests : IDisposable
     public void A_flood_makes_the_server_wait_and_not_the_player()
     {
         Connect();
-        byte[] bomb = Packet(Message(new byte[1 << 20], zip: true)), many = Packet([.. Enumerable.Repeat(Message(ping), 10_000).SelectMany(m => m)]);
-        long before = GC.GetTotalMemory(true);
-        var flood = new Thread(() => { try { for (int i = 0; i < 200; i++) server.SayRaw(bomb); server.SayRaw(many); } catch (IOException) { } }) { IsBackground = true };
+        byte[] bomb = Packet(Message(new byte[1 << 18], zip: true)), many = Packet([.. Enumerable.Repeat(Message(ping), 10_000).SelectMany(m => m)]);
+        var flood = new Thread(() => { for (int i = 0; i < 400; i++) server.SayRaw(bomb); server.SayRaw(many); });
         flood.Start();
-        Thread.Sleep(300);
-        Assert.InRange(GC.GetTotalMemory(true) - before, 0, 40 << 20);
-        game.Handle = _ => game.Messages.Clear();          // the game doesn't keep them
-        int heard = 0;
-        game.Handle += _ => heard++;
-        Until(() => heard == 10_200);
+        for (int i = 0; i < 1000 && line.m_msgQueue.GetSize() < 16; i++) Thread.Sleep(5);
+        Thread.Sleep(50);
+        Assert.InRange(line.m_msgQueue.GetWeight(), 4 << 20, 5 << 20);           // 100 MB would like to come in
+        var (heard, frame, most) = (0, 0, 0);              // messages, and the bytes that the game has to read in a frame
+        game.Handle = message => { heard++; frame += message.Length; game.Messages.Clear(); };
+        Until(() => { (most, frame) = (Math.Max(most, frame), 0); return heard == 10_400; });
         flood.Join();
-        Assert.InRange(longest, 0, 100);
+        Assert.InRange(most, 1 << 18, 1 << 19);
     }
 }

@@ -76,6 +76,9 @@ public sealed class OnlineTests : IDisposable
         app.Wait(1);
         Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
         Assert.False(NetSystem.Instance.IsConnected());
+
+        NetAutoConnect.Instance._QuitGameCallback();
+        Assert.True(app.Quit);
     }
 
     [Fact]

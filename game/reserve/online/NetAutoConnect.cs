@@ -63,4 +63,10 @@ public sealed class NetAutoConnect
         ClearCloseTip();
     }
     public void ClearCloseTip() => mIsHasPopDisMsg = false;
+    /// <summary>Another answer to the notice.</summary>
+    public void _QuitGameCallback(object? _ = null)
+    {
+        ClearCloseTip();
+        App.Current.Quit = true;
+    }
 }
