@@ -84,7 +84,7 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
 
     void _Connect()
     {
-        m_stopDial = new CancellationTokenSource(Patience);
+        m_stopDial = new CancellationTokenSource(TcpClientSendTimeout);
         var stop = m_stopDial.Token;
         m_dial = Task.Run(() => _Dial(m_NetIp, m_Port, stop));                   // a name may take seconds to look up
         (m_stateBefore, PropNetState) = (PropNetState, NETSTATE.ns_Connecting);
