@@ -108,6 +108,85 @@ public class FightSceneTests
         Directory.Delete(kept, true);
     }
 
+    [Fact]
+    public void What_a_won_fight_has_brought_stays_when_the_window_closes_while_the_team_cheers()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
+        {
+            var scene = app.Goto(103);
+            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+            foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+            app.Wait(1);
+        }
+        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        {
+            Assert.Equal((103u, 4u), (MainDataManager.Instance.GetTrunkExploreMapId(), BagSystem.Instance.GetItemCountById(1001)));
+            app.Until(() => MainSceneSystem.Instance.GetDwellerByRoleID(201) != null);             // whom this fight brings
+        }
+        Directory.Delete(folder, true);
+    }
+
+    [Theory, InlineData(110u), InlineData(205u), InlineData(308u), InlineData(410u), InlineData(211u)]
+    public void Nobody_stands_in_anybody(uint map)
+    {
+        using var app = Stage.Ship(save: Battle.Team(map));
+        var scene = app.Goto(map);
+        var still = new Dictionary<Character, double>();
+        int looks = 0, crowds = 0;
+        void Look()
+        {
+            if (++looks % 10 != 0) return;
+            var all = scene.GetAllCharacters().FindAll(one => !one.IsDead() && one.IsInState(ECharacterState.Fighting));
+            foreach (var one in scene.GetAllCharacters()) still[one] = one.PropCurMoveState == EMoveState.None ? still.GetValueOrDefault(one) + 1 / 6.0 : 0;
+            foreach (var one in all)
+                foreach (var other in all)
+                    if (one.PropTempID < other.PropTempID && still[one] > 0.6 && still[other] > 0.6 && MathF.Abs(one.PropPosition.Y - other.PropPosition.Y) < 1
+                        && MathF.Abs(one.PropPosition.X - other.PropPosition.X) < FightPlace.GetSpace(one, other) - 0.3f) crowds++;
+        }
+        if (scene.IsSimpleFight)
+        {
+            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+            scene.SimpleMainTeam!.SetAllRoleIsAutoFight(true);
+            for (int i = 0; i < 60 * 60 && scene.Result == EFightResult.None; i++) { app.Step(); Look(); }
+        }
+        else app.Explore(scene, 100, Look);
+        Assert.Equal(EFightResult.Victory, scene.Result);
+        Assert.Equal(0, crowds);
+    }
+
+    [Fact]
+    public void The_rooms_of_a_map_are_written_as_they_were_read()
+    {
+        var map = new FightSceneData();
+        Assert.True(map.ParseJosnToRes("""{"RoomConfig":[{"FightRoomID":2001,"Row":1,"MonsterList":[{"MonsterID":-5}],"InitObjList":[{"InitObjID":7},{"InitObjID":8,"PosIndex":2}],"Else":0}]}"""));
+        var again = new FightSceneData();
+        Assert.True(again.ParseJosnToRes(map.ConvertToJson()));
+        var room = Assert.Single(again.RoomConfig);
+        Assert.Equal((2001u, 1, -5, false), (room.FightRoomID, room.Row, room.MonsterList![0].MonsterID, room.IsEnterRoom));
+        Assert.Equal([(7, -1), (8, 2)], room.InitObjList!.ConvertAll(thing => (thing.InitObjID, thing.PosIndex)));
+        foreach (var damaged in (string[])["", "{}", """{"RoomConfig":[null]}""", "{\"RoomConfig\":[{\"Row\":\"x\"}]}"]) Assert.False(again.ParseJosnToRes(damaged));
+        Assert.Single(again.RoomConfig);
+    }
+
+    [Fact]
+    public void A_team_may_fight_without_a_formation()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        var (team, room) = (scene.MainTeam!, Room(scene, 0, 1));
+        app.Until(() => team.GetAllFighter().TrueForAll(fighter => fighter.IsInState(ECharacterState.Idle)));
+        Assert.Equal(team.GetAllFighter()[^1], team.GetMinChar(team.GetAllFighter()[^1].PropPosition));
+        Assert.Equal(4.5f, MathF.Abs(team.GetMemberOffset(team.GetAllFighter()[0]).X), 0.6f);
+        (team.Opposite, room.RoomFightTeam.Opposite) = (room.RoomFightTeam, team);
+        room.RoomFightTeam.EnterFightingState(room, false);
+        team.EnterFightingState(room, true);
+        app.Until(() => room.RoomFightTeam.GetAllFighter().Exists(stray => !stray.IsHpFull()));
+        Assert.False(team.IsAllDead());
+        team.ExitFightingState();
+        Assert.True(team.GetAllFighter().TrueForAll(fighter => fighter.IsInState(ECharacterState.Idle)) && !team.IsFighting);
+    }
+
     [Theory]
     [InlineData("no markers", "ResourceName", "Stage_Deep:Stage_Deep"), InlineData("no place", "ResourceName", "Nowhere:Nowhere"), InlineData("no strays", "MapMainEnemy", "")]
     [InlineData("unknown strays", "MapMainEnemy", "99;x"), InlineData("no file of rooms", "RoomConfigName", "Deep_9"), InlineData("no team", "", "")]

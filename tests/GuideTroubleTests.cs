@@ -58,6 +58,14 @@ public class GuideTroubleTests
         Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
     }
 
+    /// <summary>The window was closed while the team cheered.</summary>
+    [Fact]
+    public void A_fight_that_is_won_already_is_not_asked_for()
+    {
+        using var app = Stage.Ship(save: account => (account.MainData.NewUserGuideID, account.MainData.ExploreMapId, account.MainData.TrunkMapId) = (61, [101], 101), guide: true);
+        Assert.Equal(70u, Step);
+    }
+
     [Theory]
     [InlineData(20, 21, 4, "999", "")]                     // a room that nobody knows
     [InlineData(20, 21, 4, "nowhere", "")]

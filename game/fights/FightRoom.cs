@@ -38,7 +38,7 @@ public sealed class FightRoom : Room
     {
         foreach (var monster in mFightRoomCfg?.MonsterList ?? [])
         {
-            if (Scene?.CreateEnemy(monster.MonsterID) is not { } stray) continue;
+            if (Scene?.CreateEnemy((uint)monster.MonsterID) is not { } stray) continue;
             stray.PropFightTeamData = mRoomFightTeam;
             mRoomFightTeam.AddCharacter(stray);
             IsHasFight = true;

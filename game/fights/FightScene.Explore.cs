@@ -7,18 +7,15 @@ public sealed partial class FightScene
 {
     public FightTeamData? MainTeam { get; private set; }
 
-    /// <summary>The way out has been found. Leaving now is a victory.</summary>
-    public bool IsFightSucess { get; set; }
-
     IEnumerator<Wait> _StartLoadSceneData_Explore()
     {
-        FightSceneData? map = null;
-        yield return App.Current.Routines.Start(TextDataSystem.Instance._LoadSceneConfig(mCurSceneRecord!.RoomConfigName + ".bytes", (_, text) => map = FightSceneData.Parse(text)));
+        var map = new FightSceneData();
+        yield return App.Current.Routines.Start(TextDataSystem.Instance._LoadSceneConfig(mCurSceneRecord!.RoomConfigName + ".bytes", (_, text) => map.ParseJosnToRes(text)));
         ConstructionSystem.Instance.InitConstrcutionGrid(mSceneCfgData!.RowNum, mSceneCfgData.ColNum, mSceneCfgData.TopLeftPos);
         MainTeam = new() { IsMainSelfTeam = true, OnAllDead = _OnMainTeamDead };
 
         Room? mEnterFightRoom = null, mEndFightRoom = null;
-        foreach (var config in map?.RoomConfig ?? [])
+        foreach (var config in map.RoomConfig)
         {
             if (ConstructionSystem.Instance.InitFightRoom(config) is not { } room) { LoggerHelper.Error($"战斗房间无法创建： {config.FightRoomID}"); continue; }
             room.InitFightRoomDataCfg(config);             // its model arrives in a later frame
@@ -42,6 +39,7 @@ public sealed partial class FightScene
         CameraSystem.Instance.SetToPosition(mEnterFightRoom.GetGridElementCenter() with { Z = float.MinValue });
         GameViewSystem.Instance.SwitchToFightOverallView();
         MainSceneSystem.Instance.ChangeState("Running");
+        while (MainTeam.GetAllFighter().Exists(fighter => !fighter.IsInState(ECharacterState.Idle))) yield return default;
         (mEnterFightRoom as FightRoom)?.StartFightReady(null);           // somebody may wait right behind the door
     }
 

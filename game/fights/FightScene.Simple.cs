@@ -97,7 +97,6 @@ public sealed partial class FightScene
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
         SimpleMainTeam.HideRoleAnim();
         _ShowResult();
-        if (mCurSceneRecord.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(mCurSceneRecord.GiveRoleID);
     }
 
     public void DealFightFailed()

@@ -16,12 +16,25 @@ public sealed partial class FightScene : SceneBase
     /// <summary>Whom the player leads, whatever kind of fight it is: one skill button for each, in this order.</summary>
     public List<FighterActor> GetSelfFighters() => SimpleMainTeam?.GetAllFighterByPosX() ?? MainTeam?.GetAllFighter() ?? [];
 
+    /// <summary>Won: nobody is left to fight, or the way out of drowned rooms is found. From this moment on the ship owns what there was to gain.</summary>
+    public bool IsFightSucess
+    {
+        get;
+        set
+        {
+            if (value && !field) Awards = FightAward.Bring(mCurSceneRecord!);
+            field = value;
+        }
+    }
+    public List<FightAward> Awards { get; private set; } = [];
+
     /// <summary>Decided once. The screen of the result may follow some seconds later.</summary>
     public EFightResult Result { get; private set; }
     bool _Decide(EFightResult result)
     {
         if (Result != EFightResult.None) return false;
         Result = result;
+        if (result == EFightResult.Victory) IsFightSucess = true;
         UIMainFightSystem.Instance.EndFightShow();
         return true;
     }

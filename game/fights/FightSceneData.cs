@@ -1,19 +1,28 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Orvelund.Game;
 
 /// <summary>The rooms of an exploration map, as its file has them.</summary>
 public sealed class FightSceneData
 {
-    static readonly JsonSerializerOptions cOptions = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions cOptions = new() { IncludeFields = true, WriteIndented = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
 
     public List<FightRoomConfig> RoomConfig = [];
 
-    /// <summary>Nothing when the text is damaged or has no rooms.</summary>
-    public static FightSceneData? Parse(string text)
+    public string ConvertToJson() => JsonSerializer.Serialize(this, cOptions);
+
+    /// <summary>Takes the rooms of a text. One that is damaged or has none changes nothing.</summary>
+    /// <returns>whether there were rooms</returns>
+    public bool ParseJosnToRes(string text)
     {
-        try { return JsonSerializer.Deserialize<FightSceneData>(text, cOptions) is { RoomConfig.Count: > 0 } data && !data.RoomConfig.Contains(null!) ? data : null; }
-        catch (JsonException e) { LoggerHelper.Error(e.Message); return null; }
+        try
+        {
+            if (JsonSerializer.Deserialize<FightSceneData>(text, cOptions) is not { RoomConfig.Count: > 0 } read || read.RoomConfig.Contains(null!)) return false;
+            RoomConfig = read.RoomConfig;
+            return true;
+        }
+        catch (JsonException e) { LoggerHelper.Error(e.Message); return false; }
     }
 }
 
@@ -23,6 +32,10 @@ public sealed class FightRoomConfig
     public int Row, Col;
     public bool IsEnterRoom, IsFinishRoom;
     public List<FightRoomMonsterData>? MonsterList;
+    public List<FightRoomInitObjData>? InitObjList;
 }
 
-public sealed class FightRoomMonsterData { public uint MonsterID; }
+public sealed class FightRoomMonsterData { public int MonsterID; }
+
+/// <summary>Something that lies in a room.</summary>
+public sealed class FightRoomInitObjData { public int InitObjID, PosIndex = -1; }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvelund.Game;
 
 /// <summary>
@@ -15,6 +13,7 @@ public abstract class FightTeam
 
     public bool IsMainSelfTeam;                                          // the player's
     public FightTeam? Opposite;
+    public (float From, float To) Ground = (-6, 6);                      // nobody fights outside of it
     public bool IsFightInRoomLeftSide { get; protected set; }
     public bool IsFightInRoomRightSide { get; protected set; }
     public bool IsInFightReady { get; protected set; }
@@ -34,12 +33,34 @@ public abstract class FightTeam
         allMember.Remove(fighter.PropTempID);
     }
 
-    /// <summary>Gives everybody a slot of the formation, once all are in.</summary>
-    public virtual void CalAllCharPosOffset()
+    // ---- the formation
+    /// <summary>Gives everybody a place, once all are in: the slot of the duty, and a step back for who would stand in front of a mate.</summary>
+    public void CalAllCharPosOffset()
     {
         Span<int> taken = stackalloc int[(int)ERoleDuty.DamageCore + 1];
+        float min = 0, max = 0;
         foreach (var member in mTeamMembers)
-            if (member.RoleDuty != ERoleDuty.None) allMember[member.PropTempID].SetOffsetPosLookRight(FightTeamDataManager.GetSlot(member.RoleDuty, taken[(int)member.RoleDuty]++));
+        {
+            if (member.RoleDuty == ERoleDuty.None) continue;
+            var slot = FightTeamDataManager.GetSlot(member.RoleDuty, taken[(int)member.RoleDuty]++);
+            allMember[member.PropTempID].SetOffsetPosLookRight(slot);
+            (min, max) = (MathF.Min(min, slot.X), MathF.Max(max, slot.X));
+        }
+        foreach (var offset in allMember.Values)
+        {
+            if (_IsCentred) offset.SetCenterPosOffset((min + max) / 2);
+            offset.SetCenterPosFightOffset(max - min);
+        }
+        for (int i = 1; i < mTeamMembers.Count; i++) while (_IsCrowded(i)) allMember[mTeamMembers[i].PropTempID].StepBack(0.1f);
+    }
+    protected virtual bool _IsCentred => false;
+
+    bool _IsCrowded(int member)
+    {
+        float x = allMember[mTeamMembers[member].PropTempID].StandRoomLeftOffsetPos.X;
+        for (int i = 0; i < member; i++)
+            if (MathF.Abs(allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos.X - x) < FightPlace.GetSpace(mTeamMembers[i], mTeamMembers[member]) - 0.1f) return true;
+        return false;
     }
 
     public void UseFighterOffset_Left() { if (!mIsUseLeftPos) _UseOffset(true); }
@@ -50,40 +71,20 @@ public abstract class FightTeam
         foreach (var member in mTeamMembers)
         {
             var offset = allMember[member.PropTempID];
-            member.PropNodePosOffset = (left ? offset.StandRoomLeftOffsetPos : offset.StandRoomRightOffsetPos) + GetElbowroom(member, left);
+            member.PropNodePosOffset = left ? offset.StandRoomLeftOffsetPos : offset.StandRoomRightOffsetPos;
             _OnOffsetUsed(member, left);
         }
     }
     protected virtual void _OnOffsetUsed(FighterActor member, bool left) { }
 
-    /// <summary>Who would stand in front of a mate steps back until everybody can be seen.</summary>
-    public Vector3 GetElbowroom(FighterActor member, bool looksRight)
-    {
-        const float room = 0.8f, step = 0.1f;
-        Span<float> taken = stackalloc float[mTeamMembers.Count];
-        for (int i = 0; i < taken.Length; i++)
-        {
-            float slot = allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos.X, x = slot;
-            while (IsCrowded(taken[..i], x)) x -= step;
-            if (mTeamMembers[i] == member) return new(looksRight ? x - slot : slot - x, 0, 0);
-            taken[i] = x;
-        }
-        return default;
-
-        static bool IsCrowded(ReadOnlySpan<float> taken, float x)
-        {
-            foreach (float other in taken) if (MathF.Abs(x - other) < room - step / 2) return true;
-            return false;
-        }
-    }
-
     /// <summary>Where the member fights, seen from the middle of the room.</summary>
-    public Vector3 GetInFightStandPos(uint tempID)
+    public System.Numerics.Vector3 GetInFightStandPos(uint tempID)
     {
         if (!allMember.TryGetValue(tempID, out var offset)) return default;
         return IsFightInRoomLeftSide ? offset.FightInLeftPos : IsFightInRoomRightSide ? offset.FightInRightPos : default;
     }
 
+    // ---- the phases of a fight
     protected void _SetSide(bool isStandLeft)
     {
         (IsFightInRoomLeftSide, IsFightInRoomRightSide, IsInFightReady) = (isStandLeft, !isStandLeft, true);
@@ -96,6 +97,11 @@ public abstract class FightTeam
         FaceEnemy(member);
         mReady.Add(member.PropTempID);
     }
+    public void Exit_FightReady()
+    {
+        IsInFightReady = false;
+        mReady.Clear();
+    }
 
     public void FaceEnemy(Character member)
     {
@@ -105,10 +111,13 @@ public abstract class FightTeam
     protected void _ChangeState(ECharacterState state) { foreach (var member in mTeamMembers.ToArray()) member.ChangeState(state); }
     public void Enter_Fighting()
     {
-        IsInFightReady = false;
+        Exit_FightReady();
         _ChangeState(ECharacterState.Fighting);
     }
     public void Exist_Fighting() => _ChangeState(ECharacterState.Idle);
+
+    /// <summary>Uses the power skills of all members by itself.</summary>
+    public void SetAllRoleIsAutoFight(bool auto) { foreach (var member in mTeamMembers) member.PropSkillContainer.PropAutoUseSkillData.IsCalPowerSkill = auto; }
 
     public void OnCharacterDead(FighterActor fighter)
     {

@@ -30,7 +30,6 @@ public sealed class SimpleFightTeamData : FightTeam
     }
     public void ChangeFightSuccess() => _ChangeState(ECharacterState.FightSuccess);
     public void HideRoleAnim() { foreach (var member in mTeamMembers) member.EnableAnimator(false); }
-    public void SetAllRoleIsAutoFight(bool auto) { foreach (var member in mTeamMembers) member.PropSkillContainer.PropAutoUseSkillData.IsCalPowerSkill = auto; }
     public List<FighterActor> GetAllFighterByPosX() => [.. mTeamMembers.OrderBy(member => member.PropPosition.X)];
 
     protected override void _OnAllDead() => OnAllDead?.Invoke();

@@ -19,4 +19,14 @@ public sealed class TeamMemberOffset
         var back = new Vector3(length / 2 + FightTeamDataManager.FightInRoomOffsetX, 0, 0);
         (FightInLeftPos, FightInRightPos) = (StandRoomLeftOffsetPos - back, StandRoomRightOffsetPos + back);
     }
+
+    /// <summary>Away from the enemy, on whichever side it is.</summary>
+    public void StepBack(float by)
+    {
+        var step = new Vector3(by, 0, 0);
+        StandRoomLeftOffsetPos -= step;
+        FightInLeftPos -= step;
+        StandRoomRightOffsetPos += step;
+        FightInRightPos += step;
+    }
 }

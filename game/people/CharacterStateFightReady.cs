@@ -17,8 +17,7 @@ public sealed class CharacterStateFightReady(Character tarChar) : CharacterState
     {
         var (node, team) = (FightRoom!.GetRoomSectionMono()!.PathNode, mOwnerCharacter.PropFightTeamData!);
         mOwnerCharacter.ForceStopNodeMove();
-        var spot = team.GetInFightStandPos(mOwnerCharacter.PropTempID) + team.GetElbowroom((FighterActor)mOwnerCharacter, team.IsFightInRoomLeftSide);
-        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + spot, false);
+        mOwnerCharacter.StartSimpleMove(node, node.NodePosition + team.GetInFightStandPos(mOwnerCharacter.PropTempID), false);
     }
 
     public override void OnSimpleMoveFinish() => mOwnerCharacter.GetOwnTeam()?.OnReadyFinish(mOwnerCharacter);

@@ -3,12 +3,13 @@ namespace Orvelund.Game;
 /// <summary>Chooses a target, closes in and uses the skill that is due.</summary>
 public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Fighting)
 {
-    const float cHandsReach = 2.5f;
-
-    float mCurUseSkillDis = 1;
+    float mCurUseSkillDis = 1, mGrantedDis;                             // the second when all nearer places are taken
     float mDepth;                                                        // of the own place in the formation
+    float mGoalX;
     bool mIsToCharacterMoving;
 
+    /// <summary>Where it stands, or will stand in a moment.</summary>
+    public float StandX => mIsToCharacterMoving ? mGoalX : mOwnerCharacter.PropPosition.X;
     public Character? NormalSkillTarget { get; private set; }
 
     protected override void OnEnter(BaseState? previousState)
@@ -30,7 +31,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         var choice = mOwnerCharacter.PropSkillContainer.PropAutoUseSkillData;
         if (choice.CurCanUseSkillID != 0) mCurUseSkillDis = choice.CurUseSkillAttackDis;
         if (NormalSkillTarget == null || NormalSkillTarget.IsDead())
-            NormalSkillTarget = SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam());
+            (NormalSkillTarget, mGrantedDis) = (SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam()), 0);
         if (NormalSkillTarget == null) return;
 
         _CloseIn(NormalSkillTarget);
@@ -40,52 +41,14 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
 
     void _CloseIn(Character target)
     {
-        var at = mOwnerCharacter.PropPosition;
-        float x = target.PropPosition.X, way = x - at.X;
-        int before = _MatesBefore();
-        float place = _PlaceBeside(x, way, before);
-        bool isRunningRound = before > 0 && mIsToCharacterMoving && MathF.Abs(place - at.X) > 0.2f;
-        if (MathF.Abs(way) <= _Reach && !isRunningRound) _StopFindmove(true);
-        else if (mOwnerCharacter.IsCanMove())
-        {
-            mIsToCharacterMoving = true;
-            float depth = before switch { 0 => mOwnerCharacter.RoleType == ERoleType.MonsterBoss ? 0.9f : 0, 1 => 0.5f, _ => -0.7f };         // great strays would hide everybody
-            mOwnerCharacter.StartSimpleMove(null, new(place, at.Y, mDepth + depth), false);
-        }
-    }
-
-    /// <summary>Of several who strike with their hands the first one meets the target, the second one runs round it, a third one steps in beside. So each can be seen.</summary>
-    float _PlaceBeside(float x, float way, int before)
-    {
-        float near = MathF.Max(0, _Reach - 0.1f), front = way >= 0 ? -1 : 1;
-        if (before > 0) front = mOwnerCharacter.GetOwnTeam()!.IsFightInRoomLeftSide ? -1 : 1;
-        return before switch { 0 => x + front * near, 1 => x - front * MathF.Min(near, 1.2f), _ => x + front * near * 0.6f };
-    }
-    /// <summary>Who shoots as far as a mate steps up beside that mate, not into them.</summary>
-    float _Reach
-    {
-        get
-        {
-            float reach = mCurUseSkillDis;
-            if (reach > cHandsReach && mOwnerCharacter.GetOwnTeam() is { } team)
-                foreach (var mate in team.GetAllFighter())
-                {
-                    if (mate == mOwnerCharacter) break;
-                    if (!mate.IsDead() && MathF.Abs(mate.GetAttackDistance() - mCurUseSkillDis) < 0.5f) reach -= 0.95f;
-                }
-            return MathF.Max(reach, MathF.Min(mCurUseSkillDis, cHandsReach));
-        }
-    }
-    int _MatesBefore()
-    {
-        int before = 0;
-        if (mCurUseSkillDis > cHandsReach || mOwnerCharacter.GetOwnTeam() is not { } team) return 0;
-        foreach (var mate in team.GetAllFighter())
-        {
-            if (mate == mOwnerCharacter) break;
-            if (mate.GetAttackDistance() <= cHandsReach) before++;
-        }
-        return before;
+        var self = (FighterActor)mOwnerCharacter;
+        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis))) { _StopFindmove(true); return; }
+        if (!self.IsCanMove()) return;
+        mGoalX = FightPlace.Find(self, target, mCurUseSkillDis);
+        mGrantedDis = MathF.Abs(mGoalX - target.PropPosition.X) + 0.15f;
+        mIsToCharacterMoving = true;
+        float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
+        self.StartSimpleMove(null, new(mGoalX, self.PropPosition.Y, mDepth + depth), false);
     }
 
     /// <summary>The approach ends, and one looks at whom one hits.</summary>

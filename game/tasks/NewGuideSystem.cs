@@ -77,10 +77,15 @@ public sealed class NewGuideSystem : GameSystemBase
         mCurGuideID = guideID;
         if (mIsCloseNewGuide || _GetCurGuideRecord() is not { } row) { EndGuide(); return; }
         mIsInGuideScene = true;
+        if (_IsFoughtAlready(row)) { SkipBlock(guideID); return; }
         MainDataManager.Instance.SetNewUserGuideID(row.SaveStepID);
         TrackEventManager.Instance.TrackNewGuide(guideID);
         UINewUserGuideSystem.Instance.ShowGuideByID(guideID);
     }
+
+    /// <summary>The game was closed between the victory and the way home: the steps that lead into that fight have nothing left to ask for.</summary>
+    bool _IsFoughtAlready(RecordNewUserGuide row) => row.GuideID == row.SaveStepID && _Chain(row.GuideID)!.Exists(step =>
+        step.SaveStepID == row.SaveStepID && (EGuideType)step.GuideType == EGuideType.Fight && uint.TryParse(step.GuideTypeParam, out uint map) && MainDataManager.Instance.GetExploreMapIdList().Contains(map));
 
     /// <param name="curGuideID">the step that was done; one that is no longer the current one changes nothing</param>
     public void NextStep(uint curGuideID)

@@ -62,13 +62,14 @@ static class Battle
 
     /// <summary>Taps one room after the other, the way out last, and releases power as soon as there is any.</summary>
     /// <returns>seconds of fighting</returns>
-    public static double Explore(this App app, FightScene scene, double longest)
+    public static double Explore(this App app, FightScene scene, double longest, Action? each = null)
     {
         double fought = 0;
         var visited = new HashSet<Room>();
         for (int i = 0; i < 60 * 600 && scene is { Result: EFightResult.None, IsFightSucess: false }; i++)
         {
             app.Step();
+            each?.Invoke();
             var view = GameViewSystem.Instance.CurrentState;
             if (view.State == EViewState.Fight) fought += app.Clock.Step;
             if (fought > longest) break;

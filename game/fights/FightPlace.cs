@@ -1,0 +1,48 @@
+namespace Orvelund.Game;
+
+/// <summary>Nobody stands in anybody: how much room each one takes, and where there is some.</summary>
+public static class FightPlace
+{
+    const float cStep = 0.1f, cSlack = 0.15f;              // who arrives may stop a little before the point
+
+    static float _Width(Character who) => who.RoleType == ERoleType.MonsterBoss ? 1.9f : 0.85f;
+    public static float GetSpace(Character one, Character other) => (_Width(one) + _Width(other)) / 2;
+
+    /// <summary>Whether somebody can fight from where they are.</summary>
+    public static bool IsGood(FighterActor who, Character target, float reach)
+    {
+        float x = who.PropPosition.X;
+        return MathF.Abs(target.PropPosition.X - x) <= reach && _IsFree(who, target, x, cSlack);
+    }
+
+    /// <summary>
+    /// The nearest free place from which the target can be reached, on either side of it. When all of them are taken the way to the target becomes longer,
+    /// not the crowd denser.
+    /// </summary>
+    public static float Find(FighterActor who, Character target, float reach)
+    {
+        float x = who.PropPosition.X, goal = target.PropPosition.X, near = reach - cSlack;
+        float wanted = Math.Clamp(x, goal - near, goal + near);
+        var (from, to) = who.GetOwnTeam()!.Ground;
+        for (; near < to - from; near += GetSpace(who, target))
+            for (float away = 0; away <= 2 * near; away += cStep)
+            {
+                if (_IsUsable(wanted + away)) return wanted + away;
+                if (_IsUsable(wanted - away)) return wanted - away;
+            }
+        return x;
+        bool _IsUsable(float place) => place >= from && place <= to && MathF.Abs(place - goal) <= near + 0.01f && _IsFree(who, target, place, 0);
+    }
+
+    static bool _IsFree(FighterActor who, Character target, float x, float slack) => _IsFree(who, target, x, slack, who.GetOwnTeam()) && _IsFree(who, target, x, slack, who.GetOppositeTeam());
+    static bool _IsFree(FighterActor who, Character target, float x, float slack, FightTeam? team)
+    {
+        if (team == null) return true;
+        foreach (var other in team.GetAllFighter())
+        {
+            float place = other == target ? other.PropPosition.X : other.PropStateMachine.CharacterFighting.StandX;      // a target that runs is met on its way
+            if (other != who && MathF.Abs(place - x) < GetSpace(who, other) - slack) return false;
+        }
+        return true;
+    }
+}
