@@ -24,13 +24,15 @@ public static class FightPlace
         float x = who.PropPosition.X, goal = target.PropPosition.X, near = reach - cSlack;
         float wanted = Math.Clamp(x, goal - near, goal + near);
         var (from, to) = who.GetOwnTeam()!.Ground;
-        for (; near < to - from; near += GetSpace(who, target))
-            for (float away = 0; away <= 2 * near; away += cStep)
+        for (; ; near += GetSpace(who, target))
+        {
+            for (float away = 0; away <= to - from; away += cStep)
             {
                 if (_IsUsable(wanted + away)) return wanted + away;
                 if (_IsUsable(wanted - away)) return wanted - away;
             }
-        return x;
+            if (near > to - from) return x;
+        }
         bool _IsUsable(float place) => place >= from && place <= to && MathF.Abs(place - goal) <= near + 0.01f && _IsFree(who, target, place, 0);
     }
 

@@ -83,6 +83,7 @@ public sealed class FightRoom : Room
         mInFightReadyState = false;
         team.Enter_Fighting();
         mRoomFightTeam.Enter_Fighting();
+        UIMainFightSystem.Instance.RealEnterFightShow();
     }
     void _OnCleared(FightTeamData strays)
     {

@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public sealed partial class FightScene
 {
     const float cBreath = 1, cCheerTime = 3, cDefeatTime = 2;            // seconds
+    const uint cPeace = 2;                                               // the ship's music
     static readonly Color cLateHour = new(105, 125, 185);
 
     MoviePosConfigMono? mMovieConfig;
@@ -66,12 +67,25 @@ public sealed partial class FightScene
         SimpleMainTeam.InitAllCharStandPos(leftStart);
         SimpleEnemyTeam.InitAllCharStandPos(rightStart);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
+        if (SimpleEnemyTeam.GetAllFighter().Find(static stray => stray.RoleType == ERoleType.MonsterBoss) is { } great) yield return mSceneCfgData!.Run(_Announce(great));
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord!.StartMovieID));
+        GameViewSystem.Instance.LookAtFighter(null);
         yield return Wait.Seconds(cBreath);
         if (Result != EFightResult.None) yield break;                    // the player has left already
         SimpleMainTeam.Enter_Fighting();
         SimpleEnemyTeam.Enter_Fighting();
+        NewGuideSystem.Instance.PrepareFirstSkill(SimpleMainTeam.GetAllFighter()[0]);
         UIMainFightSystem.Instance.RealEnterFightShow();
+    }
+
+    /// <summary>The camera comes closer, and there stands the name. It stays close while the great stray speaks.</summary>
+    static IEnumerator<Wait> _Announce(FighterActor great)
+    {
+        GameViewSystem.Instance.LookAtFighter(great);
+        yield return Wait.Seconds(0.5f);
+        UIMainFightSystem.Instance.ShowGreatStray(great.PropRoleInfoRecord);
+        yield return Wait.Seconds(2.5f);
+        UIMainFightSystem.Instance.ShowGreatStray(null);
     }
 
     static IEnumerator<Wait> _Movie(uint movieID)
@@ -92,6 +106,7 @@ public sealed partial class FightScene
     IEnumerator<Wait> _Success()
     {
         SimpleMainTeam!.ChangeFightSuccess();
+        SoundSystem.Instance.PlayBgmByTableID(cPeace);
         yield return Wait.Seconds(cCheerTime);
         if (mCurSceneRecord!.SuccessMovieID != 0) CGameRoot.Instance.SetGameTimeSpeed(1);
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));

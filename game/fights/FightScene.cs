@@ -13,6 +13,8 @@ public sealed partial class FightScene : SceneBase
     /// <summary>On a stage, not in drowned rooms.</summary>
     public bool IsSimpleFight => mCurSceneRecord?.MapType == (uint)EMapType.FightMapSimple;
 
+    public FightTeam? SelfTeam => (FightTeam?)SimpleMainTeam ?? MainTeam;
+
     /// <summary>Whom the player leads, whatever kind of fight it is: one skill button for each, in this order.</summary>
     public List<FighterActor> GetSelfFighters() => SimpleMainTeam?.GetAllFighterByPosX() ?? MainTeam?.GetAllFighter() ?? [];
 

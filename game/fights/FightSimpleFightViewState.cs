@@ -1,20 +1,28 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Looks at the whole stage of a simple fight, whatever shape the window takes.</summary>
+/// <summary>Looks at the whole stage of a simple fight, whatever shape the window takes, or for a while closer at somebody.</summary>
 public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimple)
 {
-    const float cWidth = 13, cHeight = 2.55f, cShape = 16 / 9f;      // of the stage that is seen; wider windows see more of it, for the skills need their room below
+    const float cShape = 16 / 9f;
+    static readonly Vector3 cWhole = new(0, 2.55f, 13);      // middle, height, and width of what is seen; wider windows see more, for the skills need their room below
+
+    public Character? CloseTo;
+    Vector3 mLook;
 
     protected override void OnEnter(BaseState? previousState)
     {
         UIMainFightSystem.Instance.OpenUI();
+        (CloseTo, mLook) = (null, cWhole);
         OnUpdate();
     }
     protected override void OnUpdate()
     {
+        var wanted = CloseTo is { } who ? new Vector3(who.PropPosition.X - 1.6f, 1.9f, 9) : cWhole;      // whoever faces them stays in the picture
+        mLook = Vector3.Lerp(mLook, wanted, 1 - MathF.Exp(-2.4f * App.Current.Clock.RealStep));
         float shape = (float)App.Current.Input.Width / App.Current.Input.Height;
-        CameraSystem.Instance.SetToPositionByWidth(new(0, cHeight, 0), cWidth * MathF.Max(1, shape / cShape));
+        CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
 }

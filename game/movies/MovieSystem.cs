@@ -14,6 +14,8 @@ public class MovieSystem : GameSystemBase
     Action? mMovieFinishCb;
     int mCurShowIndex = -1;
 
+    public bool IsPlaying => mCurShowMovieID != 0;
+
     /// <param name="finish">is always called, also for a movie that does not exist</param>
     public void StartShowMovie(uint movieId, Action? finish)
     {

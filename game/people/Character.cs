@@ -80,6 +80,8 @@ public abstract partial class Character : DymanicObj
     public bool IsInPathNodeMoving => IsInState(ECharacterState.Moving) && PropCurMoveState != EMoveState.SimpleMoving;
     public void OnRoomGridChanged() => PropStateMachine.OnRoomGridChanged();
     public void OnStartUseSkill() => PropStateMachine.OnStartUseSkill();
+    /// <summary>It begins something that is more than a blow.</summary>
+    public virtual void OnUseNamedSkill(RecordSkill skill) { }
     public bool IsStunned => PropRoleState.IsSetState(ERoleState.Sleep);
     public override bool IsCanMove() => !mIsDead && !IsStunned && !PropRoleState.IsSetState(ERoleState.InDoingSkill);
 

@@ -94,6 +94,13 @@ public sealed class FighterActor : Character
     /// <returns>whether it has begun</returns>
     public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.UseSkill(ActiveSkillID, PropStateMachine.CharacterFighting.NormalSkillTarget, true);
 
+    /// <summary>The name of a skill stands above whoever uses it; the power of the crew and of great strays has a moment of its own.</summary>
+    public override void OnUseNamedSkill(RecordSkill skill)
+    {
+        mRoleHeadUIMono?.ShowSkillName(skill.SkillName, IsSelfMainRole);
+        if (IsSelfMainRole && skill.SkillID == ActiveSkillID || RoleType == ERoleType.MonsterBoss) UIMainFightSystem.Instance.ShowSkillMoment();
+    }
+
     // ---- a number flies up for everything that happens
     public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.Damage, 0.05f);
     public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.DamageCrit, 0.1f);

@@ -65,4 +65,6 @@ public sealed class GameViewSystem : GameSystemBase
     }
     public void SwitchToFightOverallView() => ChangeView(mFightOverallViewState);
     public void SwitchToFightSimpeView() => ChangeView(mFightSimpleViewState);
+    /// <summary>On a stage: comes closer to somebody; nobody means all of them.</summary>
+    public void LookAtFighter(Character? who) => mFightSimpleViewState.CloseTo = who;
 }

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
-public sealed class UICharacterMono : Holder
+public sealed class UICharacterMono : Holder, IFrame
 {
     static readonly float[] cPopPlaces = [0, -36, 36];     // several numbers at once stay readable
     static readonly Color cOwn = new(92, 214, 110), cOther = new(240, 84, 62);
@@ -12,7 +12,7 @@ public sealed class UICharacterMono : Holder
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
     public Bar SpriteHpSlider = null!, SliderUpgradeTime = null!;
     public Text LabelUpgradeTime = null!, LabelPopContentLeft = null!, LabelPopContentRight = null!;
-    public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!;
+    public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!, SpriteLeftTail = null!, SpriteRightTail = null!;
 
     Character? mOwnerChar;
     int mPops;
@@ -58,7 +58,32 @@ public sealed class UICharacterMono : Holder
 
     public void _DestroyAllLabelHp() => PopParentObj.Clear();
 
+    /// <summary>What a skill is called, for whoever watches.</summary>
+    public void ShowSkillName(string name, bool isSelf)
+    {
+        if (App.Assets.Get<Template>(isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill")?.Spawn(Node) is not { } pop) return;
+        pop.Find<Text>()!.Words = name;
+        pop.Get<Tween>()!.Finished = pop.Destroy;
+    }
+
     // ---- speech
+    const float cBubbleSide = 14, cMargin = 8;
+
+    public void OnFrame()
+    {
+        _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
+        _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
+    }
+    /// <summary>A bubble never leaves the window; its tail still points at whoever speaks.</summary>
+    void _KeepInside(Box bubble, float side, Box tail)
+    {
+        if (!bubble.Node.Active || Node.Get<Follow>()!.Target is not { } speaker) return;
+        float scale = Node.LocalScale.X, head = CameraSystem.Instance.PropMainCam.View.ToScreen(speaker.Position).X / App.Input.Unit;
+        float half = bubble.Width * scale / 2 + cMargin, wanted = head + side * scale, most = App.Input.Width / App.Input.Unit - half;
+        float shift = most < half ? 0 : (Math.Clamp(wanted, half, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
+        (bubble.X, tail.X) = (side + shift, Math.Clamp(-side - shift, -reach, reach));
+    }
+
     public void ShowChatPop(string popContent, bool isleft)
     {
         var (bubble, line) = isleft ? (WidgetCharPopLeftParent, LabelPopContentLeft) : (WidgetCharPopRightParent, LabelPopContentRight);

@@ -19,6 +19,9 @@ public sealed class RecordRoleInfo : RecordBase
     public float RealAttackDis;
     public bool IsCrew => RoleType == (uint)ERoleType.Role;              // not a stray
 
+    /// <summary>The sprite that stands for the duty.</summary>
+    public string? DutyIcon => (ERoleDuty)RoleDuty switch { ERoleDuty.Tank => "Type_Tank", ERoleDuty.Assist => "Type_Treat", ERoleDuty.DamageCore => "Type_DPS", _ => null };
+
     public override void DealRecordData() => RealAttackDis = AttackDistance * 0.01f;
 
     public override void LoadYYBText()

@@ -40,7 +40,7 @@ public sealed class NewGuideSystem : GameSystemBase
         Listen(EventEnum.OnFinishRoomUpgrade, _ => { if (!mIsInGuideScene && mCurGuideID != cNone) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID); });
     }
 
-    public override void ClearSysData() { EndGuide(); mCurGuideID = cNone; }
+    public override void ClearSysData() { EndGuide(); (mCurGuideID, mIsSkillKnown) = (cNone, false); }
 
     void _InitGuideData()
     {
@@ -105,7 +105,7 @@ public sealed class NewGuideSystem : GameSystemBase
 
     public void EndGuide()
     {
-        mIsInGuideScene = false;
+        mIsInGuideScene = IsWaitingForSkill = false;
         (mDwellerId, mTargetId) = (0, 0);
         UINewUserGuideSystem.Instance.CloseUI();
     }
@@ -166,7 +166,21 @@ public sealed class NewGuideSystem : GameSystemBase
 
     public void OnExploreMapFinish(uint mapId) { if (_FightMap == mapId) NextStep(mCurGuideID); }
 
+    // The first skill is the player's own: it is loaded early, and the fight waits for the click.
+    bool mIsSkillKnown;
+    public bool IsWaitingForSkill { get; private set; }
+    public void PrepareFirstSkill(FighterActor fighter) { if (_FightMap is 101 or 102 or 103 && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f); }
+
     /// <summary>In the first fights: the skill of this button can be used now.</summary>
-    public void ShowGuideForAngerSkill(Node obj) { if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.ShowArrowForFightSkill(obj); }
-    public void HideGuideForAngerSkill() { if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.HideArrowForFightSkill(); }
+    public void ShowGuideForAngerSkill(Node obj)
+    {
+        if (_FightMap is not (101 or 102 or 103)) return;
+        UINewUserGuideSystem.Instance.ShowArrowForFightSkill(obj);
+        IsWaitingForSkill = !mIsSkillKnown;
+    }
+    public void HideGuideForAngerSkill()
+    {
+        if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.HideArrowForFightSkill();
+        if (IsWaitingForSkill) (mIsSkillKnown, IsWaitingForSkill) = (true, false);
+    }
 }

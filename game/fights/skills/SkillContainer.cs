@@ -41,6 +41,7 @@ public sealed partial class SkillContainer
         PropAutoUseSkillData.OnUseSkill(skillID);
         if (record.SkillType == (uint)ESkillType.NormalSkill) mSkillOwner.AddAngerByNormalSkill();
         mSkillOwner.OnStartUseSkill();
+        if (record.SkillType != (uint)ESkillType.NormalSkill) mSkillOwner.OnUseNamedSkill(record);
         if (record.SkillType == (uint)ESkillType.PowerSkill) mSkillOwner.ClearAngerValue();
         return true;
     }

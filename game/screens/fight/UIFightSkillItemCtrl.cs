@@ -9,41 +9,52 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
 
     public Button EvtUseSkill = null!;
     public Box TexHeroIcon = null!, TexSkillIcon = null!;
-    public Text LabelSkillLevel = null!;
+    public Text LabelHeroLevel = null!, LabelSkillLevel = null!;
     public Bar SliderAngerPercent = null!, SliderHp = null!;
     public Node WidgetAngerFullAnim = null!;
     public Tween TweenFull = null!, TweenUsed = null!;
+    public UIFightBuffShow BuffShow = null!;
 
     FighterActor? mOwnerFighter;
-    bool mIsAngerFull, mIsSetGray;
+    bool mIsAngerFull;
 
     public void InitHeroData(FighterActor fighter)
     {
         mOwnerFighter = fighter;
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, fighter.PropRoleInfoRecord.RoleHeadIcon);
+        LabelHeroLevel.Words = TableHelper.GetTextByYYBID(10203) + fighter.GetCurLevel();
         if (fighter.RoleAngerSkillData is { RecSkill: { } skill } data)
         {
             SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
             LabelSkillLevel.Words = TableHelper.GetTextByYYBID(10203) + data.CurLevel;
         }
-        EvtUseSkill.Click = _ => { if (fighter.UsePowerSkill()) TweenUsed.Play(); };
+        EvtUseSkill.Click = _ => fighter.UsePowerSkill();
+    }
+
+    public void SetHeroDead()
+    {
+        mOwnerFighter = null;
+        SliderHp.Value = SliderAngerPercent.Value = 0;
+        TexHeroIcon.Color = TexSkillIcon.Color = cDark;
+        _SetFull(false);
     }
 
     public void OnFrame()
     {
-        if (mOwnerFighter == null || mIsSetGray) return;
-        bool dead = mOwnerFighter.IsDead();
-        SliderHp.Value = dead ? 0 : mOwnerFighter.GetHpPercent();
-        SliderAngerPercent.Value = dead ? 0 : mOwnerFighter.GetAngerPercent();
-        if (dead)
-        {
-            mIsSetGray = true;
-            TexHeroIcon.Color = TexSkillIcon.Color = cDark;
-        }
-        bool full = !dead && SliderAngerPercent.Value >= 0.9999999f;
+        if (mOwnerFighter == null) return;
+        if (mOwnerFighter.IsDead()) { SetHeroDead(); return; }
+        SliderHp.Value = mOwnerFighter.GetHpPercent();
+        SliderAngerPercent.Value = mOwnerFighter.GetAngerPercent();
+        BuffShow.Refresh(mOwnerFighter);
+        _SetFull(SliderAngerPercent.Value >= 0.9999999f);
+    }
+
+    void _SetFull(bool full)
+    {
         if (full == mIsAngerFull) return;
         mIsAngerFull = WidgetAngerFullAnim.Active = full;
         TweenFull.Switch(full);
+        if (!full && mOwnerFighter != null) TweenUsed.Play();            // whoever has released it
         if (full) NewGuideSystem.Instance.ShowGuideForAngerSkill(EvtUseSkill.Node); else NewGuideSystem.Instance.HideGuideForAngerSkill();
     }
 }

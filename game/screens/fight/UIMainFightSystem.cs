@@ -7,22 +7,27 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 {
     public static UIMainFightSystem Instance => App.Current.Single<UIMainFightSystem>();
 
-    const string cSkillItem = "MainFight:UIFightSkillItem";
-    const uint cLeave = 11307, cOK = 901;
+    const string cSkillItem = "MainFight:UIFightSkillItem", cHeroItem = "MainFight:UIFightHeroItem";
+    const uint cLeave = 11307, cOK = 901, cGoHome = 83512;
+    const float cSkillSpeed = 0.25f, cSkillTime = 0.5f;    // a power skill has its moment; real seconds
     bool mIsAsking;
     bool mIsRoleInfoShown, mIsRealFight;                   // may be asked for before the screen has loaded
+    double mSkillShown = double.MinValue;
 
-    public UIMainFightSystem() : base("MainFight:UIMainFight", cSkillItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    public UIMainFightSystem() : base("MainFight:UIMainFight", cSkillItem, cHeroItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+
+    static FightScene? Scene => MainSceneSystem.Instance.GetCurFightScene();
 
     protected override void _OnAllPreloadFinish()
     {
-        foreach (var fighter in MainSceneSystem.Instance.GetCurFightScene()?.GetSelfFighters() ?? [])
+        foreach (var fighter in Scene?.GetSelfFighters() ?? [])
             InitUIObj<UIFightSkillItemCtrl>(cSkillItem, mUICtrl.GridHeroList.Node).InitHeroData(fighter);
         mUICtrl.EvtExit.Click = _ => AskToLeave();
         mUICtrl.EvtAutoBtn.Click = _ => { MainDataManager.Instance.SetIsAutoFight(!MainDataManager.Instance.IsAutoFight); _RefreshAutoFight(); };
         mUICtrl.EvtSpeedBtn.Click = _ => { MainDataManager.Instance.SetFightSpeed(MainDataManager.Instance.FightSpeed == 1 ? 2u : 1); _RefreshFightSpeed(); };
         SetRoleInfoWndVisible(mIsRoleInfoShown);
-        if (mIsRealFight) RealEnterFightShow();
+        mUICtrl.LabelFightGoal.Node.Active = Scene is { IsSimpleFight: false };
+        if (mIsRealFight) RealEnterFightShow(); else if (Scene is { IsSimpleFight: false }) _ShowSwitches();
     }
 
     public override bool GoBack() => AskToLeave();
@@ -31,16 +36,14 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     /// <returns>whether there is a fight to leave</returns>
     public bool AskToLeave()
     {
-        if (State != EUIState.Open || !mUICtrl.ContainerObject.Active) return false;
+        if (State != EUIState.Open || Scene is not { Result: EFightResult.None } scene) return false;
+        if (MovieSystem.Instance.IsPlaying) return true;   // nobody could answer
         mIsAsking = true;
         CGameRoot.Instance.PauseGameTime();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cLeave), TableHelper.GetTextByYYBID(cOK),
-            _ => MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight());
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave), TableHelper.GetTextByYYBID(cOK), _ => scene.LeaveFight());
         return true;
     }
 
-    /// <summary>Whatever became of the question.</summary>
-    public override void SysUpdate() { if (mIsAsking && !UIMessageBoxSystem.Instance.IsUIOpend()) _GoOn(); }
     void _GoOn()
     {
         if (!mIsAsking) return;
@@ -61,15 +64,32 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         mIsRealFight = true;
         if (State != EUIState.Open) return;
         SetRoleInfoWndVisible(true);
+        _ShowSwitches();
+        mUICtrl.GridEnemyList.Node.Clear();
+        foreach (var stray in Scene?.SimpleEnemyTeam?.GetAllFighter() ?? [])
+            if (stray.RoleType == ERoleType.MonsterBoss) InitUIObj<UIFightHeroItemCtrl>(cHeroItem, mUICtrl.GridEnemyList.Node).InitHeroData(stray);
+    }
+    void _ShowSwitches()
+    {
         mUICtrl.EvtAutoBtn.Node.Active = mUICtrl.EvtSpeedBtn.Node.Active = true;
         _RefreshAutoFight();
         _RefreshFightSpeed();
+    }
+
+    /// <summary>The name of a great stray in large letters; nobody takes it away.</summary>
+    public void ShowGreatStray(RecordRoleInfo? role)
+    {
+        if (State != EUIState.Open) return;
+        mUICtrl.WidgetGreat.Active = role != null;
+        if (role != null) (mUICtrl.LabelGreatName.Words, mUICtrl.LabelGreatDesc.Words) = (role.RoleName, role.RoleDes);
     }
 
     /// <summary>All is decided: the stage is free for cheers.</summary>
     public void EndFightShow()
     {
         if (State != EUIState.Open) return;
+        mSkillShown = double.MinValue;
+        CGameRoot.Instance.SetGameTimeSpeed(_ChosenSpeed);
         mUICtrl.ContainerObject.Active = false;
         NewGuideSystem.Instance.HideGuideForAngerSkill();
     }
@@ -78,14 +98,27 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     {
         bool auto = MainDataManager.Instance.IsAutoFight;
         mUICtrl.SpriteAutoOn.Active = auto;
-        MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SetAllRoleIsAutoFight(auto);
+        Scene?.SelfTeam?.SetAllRoleIsAutoFight(auto);
     }
 
+    // ---- the pace of the fight
+    static float _ChosenSpeed => MainDataManager.Instance.FightSpeed == 1 ? 1 : 1.5f;
     void _RefreshFightSpeed()
     {
-        uint speed = MainDataManager.Instance.FightSpeed;
-        CGameRoot.Instance.SetGameTimeSpeed(speed == 1 ? 1 : 1.5f);
-        mUICtrl.LabelSpeed.Words = "@" + speed switch { 1 => 11300, 2 => 11301, _ => 11302 };
+        CGameRoot.Instance.SetGameTimeSpeed(_ChosenSpeed);
+        mUICtrl.LabelSpeed.Words = "@" + MainDataManager.Instance.FightSpeed switch { 1 => 11300, 2 => 11301, _ => 11302 };
+    }
+
+    /// <summary>Somebody releases a power skill: for a moment everybody looks.</summary>
+    public void ShowSkillMoment() => mSkillShown = App.Current.Clock.RealNow;
+
+    /// <summary>While the guide shows a skill for the first time, the fight waits for the player.</summary>
+    public override void SysUpdate()
+    {
+        if (mIsAsking && !UIMessageBoxSystem.Instance.IsUIOpend()) _GoOn();                    // whatever became of the question
+        if (Shown == null || !mIsRealFight || Scene is not { Result: EFightResult.None }) return;
+        bool moment = App.Current.Clock.RealNow - mSkillShown < cSkillTime;
+        CGameRoot.Instance.SetGameTimeSpeed(NewGuideSystem.Instance.IsWaitingForSkill ? 0 : moment ? _ChosenSpeed * cSkillSpeed : _ChosenSpeed);
     }
 
     public override void CloseUI()
@@ -101,6 +134,7 @@ public sealed class UIMainFightCtrl : CBaseDlgCtrl
 {
     public Button EvtExit = null!, EvtSpeedBtn = null!, EvtAutoBtn = null!;
     public Node SpriteAutoOn = null!, WidgetHereParent = null!;          // the window with the skills of the team
-    public Text LabelSpeed = null!;
-    public Grid GridHeroList = null!;
+    public Node WidgetGreat = null!;                       // a great stray is announced
+    public Text LabelSpeed = null!, LabelFightGoal = null!, LabelGreatName = null!, LabelGreatDesc = null!;
+    public Grid GridHeroList = null!, GridEnemyList = null!;
 }

@@ -54,12 +54,10 @@ public sealed class UIDwellerListItem : CBaseUICtrl
         var role = dweller.PropRoleInfoRecord;
         UITextureManager.SetUITex(EUITexType.HeroIcon, role.RoleQuality.ToString(), TexDwellerQuality);
         UITextureManager.SetUITex(EUITexType.HeroIcon, role.RoleHeadIcon, TexDwellerIcon);
-        if (DutyIcon(role) is { } duty) SpriteDwellerDuty.Picture = App.Assets.Get<Sprite>(duty);
+        if (role.DutyIcon is { } duty) SpriteDwellerDuty.Picture = App.Assets.Get<Sprite>(duty);
         LabelDwellerName.Words = role.RoleName;
         LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
         LabelDwellerPosition.Words = dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "";
         LabelDwellerDesc.Words = role.RoleDes;
     }
-
-    static string? DutyIcon(RecordRoleInfo role) => (ERoleDuty)role.RoleDuty switch { ERoleDuty.Tank => "Type_Tank", ERoleDuty.Assist => "Type_Treat", ERoleDuty.DamageCore => "Type_DPS", _ => null };
 }
