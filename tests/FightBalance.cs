@@ -1,3 +1,4 @@
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -35,5 +36,36 @@ public class FightBalance(ITestOutputHelper output)
             if (won * 100 / times < expected - 10 || most > Longest) weak.Add(line);
         }
         Assert.Empty(weak);
+    }
+
+    /// <summary>The chart names a level for every place: the lowest at which the usual three win seven of ten fights.</summary>
+    [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
+    public void Every_place_asks_for_the_level_that_it_needs(uint world)
+    {
+        using var app = Stage.Ship(save: Battle.Team(world * 100 + 10));
+        var wrong = new List<string>();
+        for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
+        {
+            uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel, level = named;
+            if (Share(app, map, level) >= 0.7) while (level > 1 && Share(app, map, level - 1) >= 0.7) level--;
+            else do level++; while (level < 30 && Share(app, map, level) < 0.7);
+            output.WriteLine($"{map},{level}");
+            if (Math.Abs((int)level - (int)named) > 1) wrong.Add($"{map} needs level {level}, not {named}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    static double Share(App app, uint map, uint level)
+    {
+        const int times = 20;
+        int won = 0;
+        for (int i = 0; i < times; i++)
+        {
+            Battle.Prepare(map, level);
+            var scene = app.Goto(map);
+            if (scene.IsSimpleFight) app.Fight(scene, Longest); else app.Explore(scene, Longest);
+            if (scene.Result == EFightResult.Victory) won++;
+        }
+        return (double)won / times;
     }
 }

@@ -3,22 +3,49 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Looks over the drowned rooms. A tap on a room that can be seen, or on who waits in it, sends the team there.</summary>
+/// <summary>Looks over the drowned rooms, follows the team and shows where it can go on. A tap on a room that can be seen, or on who waits in it, sends the team there.</summary>
 public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
 {
     Room? mCurSelectRoom;
+    bool mIsFollowing;                                     // until the player's hand moves the picture
 
-    protected override void OnEnter(BaseState? previousState) => UIMainFightSystem.Instance.OpenUI();
-    protected override void OnExit(BaseState? nextState) => _Select(null);
+    static FightScene? Scene => MainSceneSystem.Instance.GetCurFightScene();
 
-    public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
+    protected override void OnEnter(BaseState? previousState)
+    {
+        mIsFollowing = true;
+        UIMainFightSystem.Instance.OpenUI();
+    }
+    protected override void OnExit(BaseState? nextState)
+    {
+        _Select(null);
+        Scene?.ShowWayOn(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Scene is not { Result: EFightResult.None, MainTeam: { } team } scene || team.GetAllFighter() is not [var first, ..]) return;
+        bool rests = team.GetAllFighter().TrueForAll(static member => member.IsInState(ECharacterState.Idle));
+        var next = scene.ShowWayOn(rests);
+        if (!mIsFollowing || CameraSystem.Instance.IsTweening) return;
+        var at = first.PropPosition with { Y = first.GetCurrentNodeRoom()?.GetGridElementCenter().Y ?? first.PropPosition.Y };
+        if (rests && next != null) at = (at + next.GetGridElementCenter()) / 2;                           // both are in the picture
+        CameraSystem.Instance.Follow(at);
+    }
+
+    public override void OnDrag(Gesture pan)
+    {
+        mIsFollowing = false;
+        CameraSystem.Instance.DragMovement(pan);
+    }
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
     public override void OnTap(WidgetReference target)
     {
         var place = target.GetAsRoom() != null ? target : InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer, EWidgetReference.GridElement);
         if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
+        mIsFollowing = true;
         _Select(room);
-        MainSceneSystem.Instance.GetCurFightScene()?.MainTeam?.GotoRoom(room);
+        Scene?.MainTeam?.GotoRoom(room);
     }
 
     public override void CursorHover(Vector2 position)

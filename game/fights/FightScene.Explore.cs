@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -41,6 +42,25 @@ public sealed partial class FightScene
         MainSceneSystem.Instance.ChangeState("Running");
         while (MainTeam.GetAllFighter().Exists(fighter => !fighter.IsInState(ECharacterState.Idle))) yield return default;
         (mEnterFightRoom as FightRoom)?.StartFightReady(null);           // somebody may wait right behind the door
+    }
+
+    readonly HashSet<Room> mVisitedRooms = [];
+
+    /// <summary>Marks the rooms in which nobody has been yet, as long as there is a way out to be found.</summary>
+    /// <returns>the nearest of them</returns>
+    public Room? ShowWayOn(bool show)
+    {
+        Room? nearest = null;
+        if (MainTeam is not { } team || team.GetAllFighter() is not [var first, ..]) return null;
+        foreach (var member in team.GetAllFighter()) if (member.GetCurrentNodeRoom() is { } room) mVisitedRooms.Add(room);
+        foreach (var room in GetAllRoomsList())
+        {
+            bool isNext = !IsFightSucess && Result == EFightResult.None && room.IsRoomVisible() && !mVisitedRooms.Contains(room);
+            room.SetWayOnVisible(show && isNext);
+            if (isNext && (nearest == null || _Distance(room) < _Distance(nearest))) nearest = room;
+        }
+        return nearest;
+        float _Distance(Room room) => Vector3.DistanceSquared(room.GetGridElementCenter(), first.PropPosition);
     }
 
     /// <summary>Once the way out is known nobody can lose any more.</summary>

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 public sealed partial class FightScene
 {
     const float cBreath = 1, cCheerTime = 3, cDefeatTime = 2;            // seconds
-    const uint cPeace = 2;                                               // the ship's music
+    internal const uint cPeace = 2;                                      // the ship's music
     static readonly Color cLateHour = new(105, 125, 185);
 
     MoviePosConfigMono? mMovieConfig;

@@ -87,6 +87,7 @@ public sealed partial class FightScene : SceneBase
     }
 
     // ---- who fights
+    public bool IsTeamTired { get; private set; }                        // somebody set out without full hit points
     /// <summary>The chosen team, as it left the ship.</summary>
     void _LoadSelfTeam(Action<FighterActor> join)
     {
@@ -97,6 +98,7 @@ public sealed partial class FightScene : SceneBase
             fighter.InitDBSaveData(saved);
             fighter.InitFighterRoleData(roleID, true);
             AddNewCharacter(fighter);
+            IsTeamTired |= !fighter.IsHpFull();
             join(fighter);
         }
     }

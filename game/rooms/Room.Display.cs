@@ -111,6 +111,8 @@ public abstract partial class Room
         _OnSetRoomVisible();
     }
     protected virtual void _OnSetRoomVisible() => mRoomUIMono?.SetRoomVisible(mIsVisible);
+    /// <summary>A frame and an arrow, for a team that looks for its way.</summary>
+    public void SetWayOnVisible(bool show) => mRoomUIMono?.SetWayOnVisible(show);
     public void SetToFightVisible()
     {
         SetRoomVisible(true);

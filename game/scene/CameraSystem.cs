@@ -169,6 +169,9 @@ public sealed partial class CameraSystem : GameSystemBase
     Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / mHalfHorizontalFovTanValue);
     Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / mHalfVerticalFovTanValue);
 
+    /// <summary>Goes softly after something that moves, from the distance that the player has chosen.</summary>
+    public void Follow(Vector3 at) => mCamPosition = _Limited(Vector3.Lerp(mCamPosition, at with { Z = mCamPosition.Z }, 1 - MathF.Exp(-3 * App.Current.Clock.RealStep)));
+
     public void SetToPosition(Vector3 position) => _Jump(_Limited(position));
     public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));
     void _Jump(Vector3 position) => (mCamPosition, mLag, mPull, mGlide, mTweenTime) = (position, default, default, default, 0);

@@ -19,7 +19,7 @@ public sealed class UICommonItemCtrl : CBaseUICtrl
     {
         if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) { LoggerHelper.Error("物品表没有该条数据."); return; }
         ShowItem(item, reward.num);
-        LabelItemNum.Node.Active &= item.GetItemType() != (uint)EItemType.RoleShow;
+        if (item.GetItemType() == (uint)EItemType.RoleShow) LabelItemNum.Words = item.GetName();
         EvtCommonItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, reward.num);
     }
 

@@ -42,9 +42,12 @@ public class FightScreenPictures
         UIExploreAlarmSystem.Instance.OpenUI();
         Show("UIDuplicateMapAlarm");
         UIExploreAlarmSystem.Instance.CloseUI();
-        UIExploreMapSystem.Instance.OpenUIbyWorldId(1);
-        Show("UIExploreMap");
-        UIExploreMapSystem.Instance.CloseUI();
+        for (uint world = 1; world <= 5; world++)
+        {
+            UIExploreMapSystem.Instance.OpenUIbyWorldId(world);
+            Show("UIExploreMap" + world);
+            UIExploreMapSystem.Instance.CloseUI();
+        }
 
         UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(110));
         Show("UIBattleArray");
@@ -60,6 +63,7 @@ public class FightScreenPictures
         scene.LeaveFight();
         Show("UIFightDefeat");
         UIFightDefeatSystem.Instance.CloseUI();
+        scene.IsFightSucess = true;
         UIFightClearingSystem.Instance.OpenUI();
         Show("UIFightVictory", 3);
         UIFightClearingSystem.Instance.CloseUI();

@@ -35,7 +35,8 @@ static class Battle
     }
 
     /// <summary>The team of the account becomes the one that a map is made for, rested.</summary>
-    public static void Prepare(uint map)
+    /// <param name="level">another than the map is made for</param>
+    public static void Prepare(uint map, uint level = 0)
     {
         foreach (var role in MainDataManager.Instance.GetAllSavedRoleData())
         {
@@ -43,7 +44,7 @@ static class Battle
             uint place = (uint)Array.IndexOf(Usual, role.RoleID) + 1;
             role.FighterIndex = place <= TeamSize(map) ? place : 0;
             (role.RoleLevel, role.ActiveSkillLevel, role.PassiveSkillLevel, role.FightAttrLevel, role.CurHp) =
-                (made.RoleLevel, made.ActiveSkillLevel, made.PassiveSkillLevel, made.FightAttrLevel, DBRoleData.FullHp);
+                (level > 0 ? level : made.RoleLevel, made.ActiveSkillLevel, made.PassiveSkillLevel, made.FightAttrLevel, DBRoleData.FullHp);
         }
         MainDataManager.Instance.RefreshFightRoleData();
     }

@@ -8,7 +8,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
     const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem";
-    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705;
+    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705, cAllHere = 83523;
 
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
@@ -44,6 +44,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         (item.WidgetComing.Active, item.WidgetNobody.Active) = (map != null, map == null);
         if (map == null) return;
         SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, map.Picture);
+        FightLevel.Show(item.LabelLevel, map);
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, item.GridAward.Node).ShowReward(reward);
         item.EvtExploreMapItem.Click = _ =>
         {
@@ -53,7 +54,9 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         item.EnemyShow.Init(map, item.EvtExploreMapItem.Click);
     }
 
-    void _OnRefreshClick(ItemReward cost) =>
+    void _OnRefreshClick(ItemReward cost)
+    {
+        if (RoomUpdateSystem.Instance.IsFullAlarm()) { UIFloatTextSystem.AddPopupTextYYBID(cAllHere); return; }              // it would only send away those who wait
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, cost.num), _Icon(cost), TableHelper.GetTextByYYBID(cRing), _ =>
         {
             if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
@@ -61,11 +64,12 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
             RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
             RefreshAlarmMapInfo();
         });
+    }
 
     public override void SysUpdate()
     {
         if (Shown == null) return;
-        bool waiting = !RoomUpdateSystem.Instance.IsFullAlarm();
+        bool waiting = mRefreshCost != null && !RoomUpdateSystem.Instance.IsFullAlarm();             // nobody comes before the journey has begun
         mUICtrl.WidgetRefreshTime.Active = waiting;
         if (!waiting || RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left == mRecRefreshTime) return;
         mUICtrl.LabelRefreshTime.Words = GameTimeSystem.FormatTime(mRecRefreshTime = left);
@@ -93,6 +97,7 @@ public sealed class UIExploreAlarmItem : CBaseUICtrl
     public Button EvtExploreMapItem = null!;
     public Node WidgetComing = null!, WidgetNobody = null!;
     public Box TexMap = null!;
+    public Text LabelLevel = null!;
     public UIFightEnemyShow EnemyShow = null!;
     public Grid GridAward = null!;
 }

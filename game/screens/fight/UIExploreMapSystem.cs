@@ -27,25 +27,29 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
         mUICtrl.LabelMapName.Words = world.MapName;
         SetUITexBySys(mUICtrl.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
-        var (trunk, places) = (world.GetTrunkMaps(), world.GetMaps().ToArray());
-        for (int i = 0; i < mUICtrl.WidgetMapArr.Length; i++)
+        var (trunk, branch) = (world.GetTrunkMaps(), world.GetBranchMaps());
+        foreach (var item in mUICtrl.WidgetMapArr)
         {
-            var item = mUICtrl.WidgetMapArr[i];
-            item.Node.Active = i < places.Length;
-            if (item.Node.Active) _InitMap(item, i < trunk.Count, places[i], i == 0 ? null : mUICtrl.WidgetMapArr[i - 1]);
+            item.Node.Active = trunk.Contains(item.MapID) || branch.Contains(item.MapID);
+            if (item.Node.Active) _InitMap(item, trunk.Contains(item.MapID));
         }
     }
 
-    static void _InitMap(UIExploreMapItem item, bool isTrunk, uint id, UIExploreMapItem? before)
+    void _InitMap(UIExploreMapItem item, bool isTrunk)
     {
         var won = MainDataManager.Instance.GetExploreMapIdList();
-        var map = TableHelper.GetMapDataRecord(id);
-        bool finished = won.Contains(id), open = map != null && !finished && (map.OpenCondition == 0 || won.Contains(map.OpenCondition));
+        var map = TableHelper.GetMapDataRecord(item.MapID);
+        bool finished = won.Contains(item.MapID), open = map != null && !finished && (map.OpenCondition == 0 || won.Contains(map.OpenCondition));
         item.SpriteState.Picture = App.Current.Assets.Get<Sprite>((isTrunk ? "State_Trunk" : "State_Branch") + (open || finished ? "" : "Locked"));
         item.SpriteFinished.Active = finished;
-        item.LabelName.Words = open ? map!.MapName : "";
+        item.LabelName.Words = map?.MapName ?? "";
+        item.LabelLevel.Node.Active = map != null && !finished;
+        if (map != null) FightLevel.Show(item.LabelLevel, map);
+        item.EvtExploreMapItem.Node.LocalScale = new(finished ? 0.7f : 1);
+        item.TweenNext.Switch(open);
         if (open) item.EvtExploreMapItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
 
+        var before = Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition);
         var way = (before?.Node.Get<Box>()!.Area ?? default) is var from && item.Node.Get<Box>()!.Area is var to ? (X: from.X - to.X, Y: from.Y - to.Y) : default;
         for (int i = 0; i < item.SpriteRoad.Length; i++)
         {
@@ -55,6 +59,8 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
             (dot.X, dot.Y, dot.Color) = (way.X * part, way.Y * part, open || finished ? cOpenRoad : cClosedRoad);
         }
     }
+
+    public Button? GetFirstMap() => Shown?.WidgetMapArr.ElementAtOrDefault(0)?.EvtExploreMapItem;
 }
 
 public sealed class UIExploreMapCtrl : CBaseDlgCtrl
@@ -62,7 +68,7 @@ public sealed class UIExploreMapCtrl : CBaseDlgCtrl
     public Button EvtCommonBackBtn = null!;
     public Text LabelMapName = null!;
     public Box TexMap = null!;
-    public UIExploreMapItem[] WidgetMapArr = [];           // in the order of the journey, side roads last
+    public UIExploreMapItem[] WidgetMapArr = [];
 }
 
 /// <summary>A place on the picture of a region, with the road that leads to it.</summary>
@@ -71,6 +77,8 @@ public sealed class UIExploreMapItem : CBaseUICtrl
     public Button EvtExploreMapItem = null!;
     public Box SpriteState = null!;
     public Node SpriteFinished = null!;
-    public Text LabelName = null!;
+    public Text LabelName = null!, LabelLevel = null!;
+    public Tween TweenNext = null!;
     public Box[] SpriteRoad = [];
+    public uint MapID;                                     // the template says which place it is
 }

@@ -4,7 +4,7 @@ namespace Orvelund.Game;
 
 public sealed class UIExploreWorldCtrl : CBaseDlgCtrl
 {
-    public Button EvtCommonBackBtn = null!;
+    public Button EvtCommonBackBtn = null!, EvtRegionMap = null!;
     public Grid GridWorld = null!;
     public Scroll ScrollViewMapList = null!;
     public Table TableMapList = null!;
@@ -18,6 +18,7 @@ public sealed class UIExploreWorldItem : CBaseUICtrl
     public Text LabelMapName = null!, LabelFinished = null!, LabelLockName = null!;
     public Bar SliderFinished = null!;
     public Node WidgetOpened = null!, WidgetLocked = null!, SpriteFinishedImg = null!, SpriteSelected = null!;
+    public Node WidgetLeft = null!;                        // something can be done there
 }
 
 /// <summary>Where the journey goes on: who waits there, and what there is to gain.</summary>
@@ -25,7 +26,7 @@ public sealed class UIExploreMapListItem : CBaseUICtrl
 {
     public Button EvtExploreMapListItem = null!;
     public Box TexOpenedImgBg = null!;
-    public Text LabelOpenedName = null!;
+    public Text LabelOpenedName = null!, LabelOpenedLevel = null!;
     public Grid GridOpenedAward = null!;
     public UIFightEnemyShow EnemyShow = null!;
 }
@@ -34,6 +35,6 @@ public sealed class UIExploreMapListItem : CBaseUICtrl
 public sealed class UIExploreMapListRow : CBaseUICtrl
 {
     public Node WidgetFinished = null!, WidgetLocked = null!;
-    public Text LabelName = null!, LabelDesc = null!;
+    public Text LabelName = null!, LabelDesc = null!, LabelLevel = null!;
     public Grid GridLockedAward = null!;
 }

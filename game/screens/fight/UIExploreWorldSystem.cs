@@ -12,23 +12,29 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
 
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
+    uint mShownWorld;
 
     public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
 
+    /// <summary>There is something that can be done now.</summary>
+    static bool _IsLeft(RecordMapWorld world) => world.GetMaps().Any(id => !_IsWon(id) && TableHelper.GetMapDataRecord(id) is { } map && _IsWon(map.OpenCondition));
     static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
 
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
+        mUICtrl.EvtRegionMap.Click = _ => UIExploreMapSystem.Instance.OpenUIbyWorldId(mShownWorld);
         uint engine = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.ShipEngineRoom) is [var room, ..] ? room.RoomLevel : 0;
-        (UIExploreWorldItem Item, RecordMapWorld World)? last = null;
+        (UIExploreWorldItem Item, RecordMapWorld World)? last = null, left = null;
         foreach (var world in TableManager.sTableMapWorld.AllMapWorldRecord)
         {
             var item = InitUIObj<UIExploreWorldItem>(cWorldItem, mUICtrl.GridWorld.Node);
             mWorlds.Add(item);
-            if (_InitWorld(item, world, engine)) last = (item, world);
+            if (!_InitWorld(item, world, engine)) continue;
+            last = (item, world);
+            if (_IsLeft(world)) left = last;
         }
-        if (last is { } open) _ShowMapList(open.Item, open.World);
+        if ((left ?? last) is { } open) _ShowMapList(open.Item, open.World);
     }
 
     /// <returns>whether the ship can go there</returns>
@@ -49,6 +55,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         item.LabelFinished.Words = (won < total ? "" : "[78e128]") + TableHelper.GetTextByYYBID(cProgress, won, total);
         item.SliderFinished.Value = total > 0 ? (float)won / total : 1;
         item.SpriteFinishedImg.Active = won == total;
+        item.WidgetLeft.Active = _IsLeft(world);
         item.EvtExploreMapItem.Click = _ => _ShowMapList(item, world);
         return true;
     }
@@ -57,10 +64,10 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     void _ShowMapList(UIExploreWorldItem chosen, RecordMapWorld world)
     {
         foreach (var item in mWorlds) item.SpriteSelected.Active = item == chosen;
-        mCurMap = null;
+        (mCurMap, mShownWorld) = (null, world.MapID);
         mUICtrl.TableMapList.Node.Clear();
         mUICtrl.ScrollViewMapList.Reset();
-        foreach (uint id in Enumerable.Reverse(world.GetTrunkMaps()))
+        foreach (uint id in world.GetMaps().Reverse())
         {
             if (TableHelper.GetMapDataRecord(id) is not { } map) continue;
             if (_IsWon(id) || !_IsWon(map.OpenCondition)) _AddRow(map);
@@ -75,6 +82,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         var item = mCurMap = InitUIObj<UIExploreMapListItem>(cMapItem, mUICtrl.TableMapList.Node);
         SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, world.MapIcon);
         item.LabelOpenedName.Words = map.MapName;
+        FightLevel.Show(item.LabelOpenedLevel, map);
         item.EnemyShow.Init(map);
         _AddAwards(item.GridOpenedAward, ItemReward.Read(map.Award));
         item.EvtExploreMapListItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
@@ -86,6 +94,8 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         bool won = _IsWon(map.MapID);
         (row.WidgetFinished.Active, row.WidgetLocked.Active) = (won, !won);
         row.LabelName.Words = map.MapName;
+        row.LabelLevel.Node.Active = !won;
+        FightLevel.Show(row.LabelLevel, map);
         row.LabelDesc.Words = won ? "@" + cDone : TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
         if (!won) _AddAwards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
     }

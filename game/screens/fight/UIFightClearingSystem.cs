@@ -9,6 +9,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
 
     const string cAwardItem = "Clearing:UIFightVictoryAwardItem";
     const float cPause = 0.18f;                            // between two rewards, seconds
+    const float cJingle = 4;
 
     public UIFightClearingSystem() : base("Clearing:UIFightVictory", cAwardItem) { }
 
@@ -19,6 +20,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;
         mUICtrl.Run(_Show(scene.Awards));
+        mUICtrl.Run(_Music());
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(scene.SceneID);
     }
 
@@ -34,6 +36,13 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
             mUICtrl.LabelLeftBehind.Active |= taken < found;
             SoundHelper.PlaySound_GetRes();
         }
+    }
+
+    /// <summary>Whoever looks longer at the rewards hears the ship already.</summary>
+    static IEnumerator<Wait> _Music()
+    {
+        yield return Wait.Seconds(cJingle);
+        SoundSystem.Instance.PlayBgmByTableID(FightScene.cPeace);
     }
 
     public override bool GoBack() => GoBackBy(GetConfirmBtn());

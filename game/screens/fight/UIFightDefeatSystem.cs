@@ -2,18 +2,49 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The fight is lost, or was left.</summary>
+/// <summary>The fight is lost, or was left: says what would help most, and leads there.</summary>
 public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
+
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtExitBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
         SoundHelper.PlaySound_FightDefeat();
         SoundSystem.Instance.StopBGM(0.5f);
+        var scene = MainSceneSystem.Instance.GetCurFightScene();
+        var map = TableHelper.GetMapDataRecord(scene?.SceneID ?? 0);
+        bool isGuided = NewGuideSystem.Instance.PropIsInGuideScene;
+        bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
+        mUICtrl.EvtExitBtn.Click = _ => _GoHome(null);
+        mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)?.FirstOrDefault()));
+        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => UIFighterSelectSystem.Instance.OpenUIByMap(map));
+        (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
+
+        int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
+        uint advice = team + 1 < need ? cTrain : scene is { IsTeamTired: true } ? cRest : cChange;
+        mUICtrl.LabelAdvice.Words = TableHelper.GetTextByYYBID(advice, need, team);
+        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice == cTrain, advice == cChange);
+    }
+
+    void _GoHome(Action? then)
+    {
+        CloseUI();
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        if (then != null) CGameRoot.Instance.StartRoutineSys(_OnBoard(then));
+    }
+    static IEnumerator<Wait> _OnBoard(Action then)
+    {
+        var system = MainSceneSystem.Instance;
+        while (!system.IsInHomeScene() || !system.IsInState("Running") || UIMapLoadingSystem.Instance.IsUIOpend())
+        {
+            if (system.GetCurScene() is LoginScene) yield break;
+            yield return default;
+        }
+        then();
     }
 
     public override bool GoBack() => GoBackBy(Shown?.EvtExitBtn);
@@ -21,5 +52,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 
 public sealed class UIFightDefeatCtrl : CBaseDlgCtrl
 {
-    public Button EvtExitBtn = null!;
+    public Button EvtExitBtn = null!, EvtLessonBtn = null!, EvtTeamBtn = null!;          // a rest, a lesson, another team
+    public Text LabelAdvice = null!;
+    public Node SpriteAdvice1 = null!, SpriteAdvice2 = null!, SpriteAdvice3 = null!;     // on the one that would help most
 }

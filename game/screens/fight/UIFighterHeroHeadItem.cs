@@ -7,9 +7,9 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl
 {
     public Button EvtHeroItem = null!;
     public Node WidgetHave = null!, WidgetNull = null!, WidgetLock = null!;
-    public Box TexHeroIcon = null!, TexHeroQuality = null!;
+    public Box TexHeroIcon = null!, TexHeroQuality = null!, SpriteHeroDuty = null!;
     public Bar SliderHeroLife = null!;
-    public Text LabelHeroName = null!, LabelHeroPlace = null!, LabelLock = null!;
+    public Text LabelHeroName = null!, LabelHeroPlace = null!, LabelHeroLevel = null!, LabelLock = null!;
 
     public DwellerActor? Dweller { get; private set; }
     public int ItemIndex { get; private set; }             // the place in the team, from 1; 0 on the list of the crew
@@ -26,6 +26,8 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl
         TexHeroQuality.Node.Active = index == 0;           // on the stage they stand free
         if (index == 0) SetUITexBySys(TexHeroQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, role.RoleImg);
+        if (role.DutyIcon is { } duty) SpriteHeroDuty.Picture = App.Assets.Get<Sprite>(duty);
+        LabelHeroLevel.Words = FightLevel.Words(dweller.GetCurLevel());
         LabelHeroName.Words = role.RoleName;
         LabelHeroPlace.Words = index == 0 ? dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "" : "";
         RefreshLife();

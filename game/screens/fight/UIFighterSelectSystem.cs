@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
-    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101;
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
@@ -27,6 +27,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         if (map != null) OpenUIFor(() => mMapData = map);
     }
+    /// <summary>Only for a map.</summary>
+    public override void OpenUI() { if (mMapData != null) base.OpenUI(); }
 
     protected override void _OnAllPreloadFinish()
     {
@@ -58,7 +60,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             return;
         }
         mOpenFighterNum = room.GetFighterNum();
-        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToList();
+        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().OrderByDescending(dweller => dweller.GetCurLevel()).ToList();
         foreach (var dweller in crew) if (dweller.PropFighterIdx > mOpenFighterNum) dweller.PropFighterIdx = 0;
 
         uint level = 1, highest = TableHelper.GetRoomMaxLevel(ERoomType.FightReady), most = room.GetFighterNumByRoomLevel(highest);
@@ -67,6 +69,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             while (room.GetFighterNumByRoomLevel(level) < place) level++;
             mTeam.Add(_AddHead(mUICtrl.GridTeamHero, crew.Find(dweller => dweller.PropFighterIdx == place), (int)place, place > mOpenFighterNum ? level : 0));
         }
+        FightLevel.Show(mUICtrl.LabelNeedLevel, mMapData!);
         foreach (var dweller in crew)
         {
             if (dweller.PropFighterIdx != 0) continue;
@@ -96,7 +99,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         if (!mIsShowEditMode) { _ShowEditMode(true); return; }
         if (dweller == null) return;
         if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
-        else if (_IsFull(mOpenFighterNum)) return;
+        else if (_IsFull(mOpenFighterNum)) { UIFloatTextSystem.AddPopupTextYYBID(cFull); return; }
         else dweller.PropFighterIdx = (uint)mTeam.FindIndex(place => place.Dweller == null) + 1;
         _RefreshTeam();
     }
@@ -175,12 +178,13 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public Button? GetSecondFighter() => mTeam.ElementAtOrDefault(1)?.EvtHeroItem;
     public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetFightBtn() => Shown?.EvtFightBtn;
+    public Button? GetSelectCloseBtn() => Shown?.EvtSelectClose;
 }
 
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
-    public Text LabelTitle = null!, LabelCostValue = null!;
+    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along

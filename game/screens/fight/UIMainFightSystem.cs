@@ -10,6 +10,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     const string cSkillItem = "MainFight:UIFightSkillItem", cHeroItem = "MainFight:UIFightHeroItem";
     const uint cLeave = 11307, cOK = 901, cGoHome = 83512;
     const float cSkillSpeed = 0.25f, cSkillTime = 0.5f;    // a power skill has its moment; real seconds
+    const string cFindWay = "@83510", cFoundWay = "@80072";
     bool mIsAsking;
     bool mIsRoleInfoShown, mIsRealFight;                   // may be asked for before the screen has loaded
     double mSkillShown = double.MinValue;
@@ -116,7 +117,9 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     public override void SysUpdate()
     {
         if (mIsAsking && !UIMessageBoxSystem.Instance.IsUIOpend()) _GoOn();                    // whatever became of the question
-        if (Shown == null || !mIsRealFight || Scene is not { Result: EFightResult.None }) return;
+        if (Shown == null || Scene is not { Result: EFightResult.None } scene) return;
+        mUICtrl.LabelFightGoal.Words = scene.IsFightSucess ? cFoundWay : cFindWay;
+        if (!mIsRealFight) return;
         bool moment = App.Current.Clock.RealNow - mSkillShown < cSkillTime;
         CGameRoot.Instance.SetGameTimeSpeed(NewGuideSystem.Instance.IsWaitingForSkill ? 0 : moment ? _ChosenSpeed * cSkillSpeed : _ChosenSpeed);
     }

@@ -14,7 +14,7 @@ public sealed class UIRoomMono : Holder, IFrame
     public Node WidgetBuild = null!, WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
-    public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!;
+    public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!, WidgetWayOn = null!;
     Room? mRoom;
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
@@ -95,6 +95,8 @@ public sealed class UIRoomMono : Holder, IFrame
     public void SetAlarmVisible(bool show) => WidgetAlarm.Active = show;
     public bool IsAlarmShown => WidgetAlarm.Active;
     public void SetRoomVisible(bool visible) => SpriteRoomMask.Active = !visible;
+    /// <summary>The team can go on here.</summary>
+    public void SetWayOnVisible(bool show) => WidgetWayOn.Active = show;
     public void SetFightFinishIconVisible(bool show) => SpriteFightFinishIcon.Active = show;
     public void SetFightFinishNumVisible(bool show) => LabelCurTime.Node.Active = show;
     public void SetFightFinishNum(float remaining)
