@@ -21,6 +21,8 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
         mWaitingCloseTime = NewGuideSystem.Instance is { PropIsInGuideScene: true, PropCurGuideID: 1 } ? cWaitFirstGuide : cWaitCloseTime;
     }
 
+    protected override void _OnAllPreloadFinish() => mUICtrl.LabelPlace.Words = TableHelper.GetMapDataRecord(MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0)?.MapName ?? "";
+
     /// <summary>There is no way back from here, and nothing to ask yet.</summary>
     public override bool GoBack() => true;
 
@@ -38,4 +40,4 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
     }
 }
 
-public sealed class UIMapLoadingCtrl : CBaseDlgCtrl { public Text LabelTip = null!; }
+public sealed class UIMapLoadingCtrl : CBaseDlgCtrl { public Text LabelTip = null!, LabelPlace = null!; }

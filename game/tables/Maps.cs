@@ -9,7 +9,7 @@ public sealed class RecordMapData : RecordBase
     public string ResourceName = "", RoomConfigName = "";
     public uint BackMusicID;
     public uint MapCost;                                   // metal
-    public uint NeedLevel;                                 // of a usual team, as fights have shown
+    public uint NeedLevel, NeedTeam;                       // so many people of this level win most of the time, as fights have shown
     public string MapMainEnemy = "";                       // strays parted by ";"
     public string MapReward = "";                          // "item-count;…"
     public string RuqinRange = "";                         // "before-after": rows around this one from which strays come to visit

@@ -22,7 +22,7 @@ static class Battle
             ProduceAttrLevel = 1
         };
     }
-    public static int TeamSize(uint map) => map == 101 ? 1 : map <= 103 ? 2 : 3;
+    public static int TeamSize(uint map) => (int)TableHelper.GetMapDataRecord(map)!.NeedTeam;
     public static Action<DBAccountData> Team(uint map, uint[]? roles = null) => account =>
         account.RoleData = [.. (roles ?? Usual).Take(TeamSize(map)).Select((role, i) => Fighter(role, map, (uint)i + 1))];
 

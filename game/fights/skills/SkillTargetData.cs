@@ -26,7 +26,7 @@ public sealed class SkillTargetData
             if (parts.Length == 4) mConditionType = (ESkillTargetCondition)ConvertTools.StrToInt(parts[3], false);
         }
         else if (parts is ["1"]) mTargetType = ESkillTargetType.Self;
-        else LoggerHelper.Error("技能目标解析错误：" + tarString);
+        else if (tarString != "") LoggerHelper.Error("技能目标解析错误：" + tarString);
     }
 
     public List<Character> GetCurAttackTargetList(Character user)

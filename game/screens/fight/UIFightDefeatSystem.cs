@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -25,9 +25,9 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
-        uint advice = team + 1 < need ? cTrain : scene is { IsTeamTired: true } ? cRest : cChange;
-        mUICtrl.LabelAdvice.Words = TableHelper.GetTextByYYBID(advice, need, team);
-        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice == cTrain, advice == cChange);
+        uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest : cChange;
+        mUICtrl.LabelAdvice.Words = TableHelper.GetTextByYYBID(advice, need, team, map?.NeedTeam ?? 0);
+        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice == cTrain, advice is cChange or cMore);
     }
 
     void _GoHome(Action? then)

@@ -85,8 +85,10 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         head.Init(dweller, index, lockLevel);
         head.EvtHeroItem.Click = _ =>
         {
-            if (!NewGuideSystem.Instance.IsCanClickBtn()) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
-            else if (!head.IsLocked) OnTapRoomHeroItem(dweller);
+            if (NewGuideSystem.Instance.IsCanClickBtn()) { if (!head.IsLocked) OnTapRoomHeroItem(dweller); }
+            else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID) && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
+                OnDragRoomHeroItem(dweller.RoleID, place.Dweller, (uint)place.ItemIndex);                 // a click does the same as carrying
+            else UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
         };
         return head;
     }
