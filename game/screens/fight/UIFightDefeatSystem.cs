@@ -26,7 +26,12 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
         uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest : cChange;
-        mUICtrl.LabelAdvice.Words = TableHelper.GetTextByYYBID(advice, need, team, map?.NeedTeam ?? 0);
+        mUICtrl.LabelAdvice.Words = advice switch
+        {
+            cMore => TableHelper.GetTextByYYBID(cMore, map!.NeedTeam),
+            cTrain => TableHelper.GetTextByYYBID(cTrain, need, team),
+            _ => TableHelper.GetTextByYYBID(advice)
+        };
         (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice == cTrain, advice is cChange or cMore);
     }
 
