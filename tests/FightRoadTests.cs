@@ -76,6 +76,41 @@ public class FightRoadTests
     }
 
     [Fact]
+    public void A_lost_fight_leads_to_the_lesson_that_would_have_helped()
+    {
+        using var app = Stage.Ship(save: Ship(3, (301, 1), (101, 2), (201, 3)));
+        var scene = app.Goto(210);
+        app.Until(() => !UIMapLoadingSystem.Instance.IsUIOpend());
+        scene.LeaveFight();
+        app.Until(() => app.Keep.Below("LabelAdvice") != null);
+        app.Wait(0.5);
+        Assert.Contains(TableHelper.GetMapDataRecord(210)!.NeedLevel.ToString(), app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
+        Assert.True(app.Keep.Below("SpriteAdvice2")!.Active);
+        app.Tap("EvtLessonBtn");
+        app.Until(() => MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is TrainingRoom);
+    }
+
+    [Fact]
+    public void The_bell_sends_nobody_away()
+    {
+        using var app = Stage.Ship(save: account => { Ship(3)(account); (account.MainData.ExploreMapId, account.MainData.TrunkMapId, account.MainData.EnergyNum) = ([101], 101, 50); });
+        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
+        UIExploreAlarmSystem.Instance.OpenUI();
+        app.Wait(1);
+        app.Tap("EvtRefreshBtn");
+        app.Wait(0.5);
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+        RoomUpdateSystem.Instance.SetAlarmMapIndex(2);
+        RoomUpdateSystem.Instance.RemoveAlarmMapData();
+        app.Tap("EvtRefreshBtn");
+        app.Wait(0.5);
+        app.Tap("EvtDoubleConfirm");
+        app.Wait(0.5);
+        Assert.True(RoomUpdateSystem.Instance.IsFullAlarm());
+        Assert.Equal(40u, MainDataManager.Instance.EnergyNum);
+    }
+
+    [Fact]
     public void A_team_has_as_many_places_as_its_room_gives()
     {
         using var app = Stage.Ship(save: Ship(2, (301, 3), (101, 2)));

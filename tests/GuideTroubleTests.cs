@@ -58,6 +58,20 @@ public class GuideTroubleTests
         Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
     }
 
+    [Fact]
+    public void The_first_skill_waits_for_the_player()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
+        Play(app, () => NewGuideSystem.Instance.IsWaitingForSkill);
+        var scene = MainSceneSystem.Instance.GetCurFightScene()!;
+        var health = scene.GetAllCharacters().ConvertAll(one => one.GetHpPercent());
+        app.Wait(20);
+        Assert.Equal(health, scene.GetAllCharacters().ConvertAll(one => one.GetHpPercent()));
+        app.Tap("EvtUseSkill");
+        app.Until(() => scene.Result == EFightResult.Victory);
+        Assert.False(NewGuideSystem.Instance.IsWaitingForSkill);
+    }
+
     /// <summary>The window was closed while the team cheered.</summary>
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()

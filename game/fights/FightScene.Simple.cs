@@ -68,10 +68,11 @@ public sealed partial class FightScene
         SimpleEnemyTeam.InitAllCharStandPos(rightStart);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
         if (SimpleEnemyTeam.GetAllFighter().Find(static stray => stray.RoleType == ERoleType.MonsterBoss) is { } great) yield return mSceneCfgData!.Run(_Announce(great));
+        if (Result != EFightResult.None) yield break;                    // the player has left already
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord!.StartMovieID));
         GameViewSystem.Instance.LookAtFighter(null);
         yield return Wait.Seconds(cBreath);
-        if (Result != EFightResult.None) yield break;                    // the player has left already
+        if (Result != EFightResult.None) yield break;
         SimpleMainTeam.Enter_Fighting();
         SimpleEnemyTeam.Enter_Fighting();
         NewGuideSystem.Instance.PrepareFirstSkill(SimpleMainTeam.GetAllFighter()[0]);
