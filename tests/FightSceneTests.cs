@@ -97,8 +97,6 @@ public class FightSceneTests
                 File.Copy(file, copy);
             }
         }
-        var left = string.Concat(Directory.GetFiles(folder, "database*", SearchOption.AllDirectories).Select(File.ReadAllText));
-        Assert.Contains(System.Text.RegularExpressions.Regex.Matches(left, @"""CurHp"":\s*(\d+)"), hp => int.Parse(hp.Groups[1].Value) < DBRoleData.FullHp);          // whoever closes the window has left it
         using (Stage.Ship(new Captain.Disk(kept)))
         {
             Assert.Equal(2u, MainDataManager.Instance.FightSpeed);

@@ -9,32 +9,13 @@ public sealed record FightAward(ItemDataTemplate Item, uint Found, uint Taken)
     /// </summary>
     public static List<FightAward> Bring(RecordMapData map)
     {
-        var finalGetAward = _Roll(map);
+        var finalGetAward = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award));
         MainDataManager.Instance.SubResMetal(map.MapCost);
         var brought = finalGetAward.ConvertAll(_Store);
         if (map.IsVisit) RoomUpdateSystem.Instance.RemoveAlarmMapData();
         else if (map.LevelType is 1 or 2) MainDataManager.Instance.OnExploreMapFinish(map.MapID, map.LevelType == 1);
         if (map.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(map.GiveRoleID);
         return brought;
-    }
-
-    /// <summary>Boxes are opened; each item stands once, where it came first.</summary>
-    static List<ItemReward> _Roll(RecordMapData map)
-    {
-        var found = new List<ItemReward>();
-        foreach (var reward in ItemReward.Read(map.Award))
-        {
-            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
-            if (item.GetItemType() != (uint)EItemType._DropBox) ItemManager.AddItemRewardMerge(found, reward);
-            else foreach (var inside in ItemManager.Instance.GetRandomItem(item.GetDropBoxID())) ItemManager.AddItemRewardMerge(found, inside);
-        }
-        found.RemoveAll(static reward =>
-        {
-            bool unknown = ItemManager.Instance.GetItemById(reward.itemId) == null;
-            if (unknown) LoggerHelper.Error("物品表没有该条数据.");
-            return unknown;
-        });
-        return found;
     }
 
     static FightAward _Store(ItemReward reward)

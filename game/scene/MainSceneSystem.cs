@@ -19,13 +19,6 @@ public sealed class MainSceneSystem : GameSystemBase
         if (mNextSceneID != 0 && IsInState("Running")) GotoScene(mNextSceneID);
     }
 
-    /// <summary>Who closes the game in a fight has left it, with all wounds.</summary>
-    public override void SysFinalize()
-    {
-        base.SysFinalize();
-        GetCurFightScene()?.SavedRoleHp();
-    }
-
     public void ChangeState(string tarState) => mSceneFSM.TriggerState(tarState);
     public bool IsInState(string state) => mSceneFSM.IsInState(state);
 
