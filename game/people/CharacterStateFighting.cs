@@ -46,6 +46,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (!self.IsCanMove()) return;
         mGoalX = FightPlace.Find(self, target, mCurUseSkillDis);
         mGrantedDis = MathF.Abs(mGoalX - target.PropPosition.X) + 0.15f;
+        if (mGoalX == self.PropPosition.X) { _StopFindmove(true); return; }                               // there is no better place
         mIsToCharacterMoving = true;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
         self.StartSimpleMove(null, new(mGoalX, self.PropPosition.Y, mDepth + depth), false);

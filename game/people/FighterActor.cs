@@ -43,8 +43,6 @@ public sealed class FighterActor : Character
         return true;
     }
 
-    public void GoToFightPos(Room room, EMovementMode mode) => GoToAssignFightRoom(room, mode);
-
     public override void OnArrivalNodePos()
     {
         if (IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Idle);
