@@ -20,6 +20,7 @@ public sealed class Paper : Component, ILate
     public Vector3 Area;                                   // box of the starting places: ahead, up, deep
     public float Ring;                                     // or this far out along the way
     public float Angle, Chance, Spin, Sway, Flip, Flap;    // angles; Chance turns at random; Flip tumbles, Flap beats wings, a second
+    public float Round;                                    // turns a second about the upright, like the light of a lighthouse
     public bool Along, Flat, Hinge;                        // points where it flies; lies on the floor; turns about its left end
     public bool Stay, Level;                               // goes with its node; its ring lies level
     public float Deep;                                     // what comes nearer than the node looks so much larger a unit

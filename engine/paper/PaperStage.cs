@@ -69,7 +69,7 @@ public sealed class PaperStage : Component, ILate, IDraw
             Phase = phase,
             Seed = (uint)random.Next(1, int.MaxValue),
             Turn = k.StartTurn + new Vector3(k.Flip == 0 ? 0 : phase * Tau, 0, turn),
-            Spin = new Vector3(k.Flip * Tau, 0, k.Spin * Space.Degree * (phase < 0.5f || k.Stay ? 1 : -1))
+            Spin = new Vector3(k.Flip * Tau, k.Round * Tau, k.Spin * Space.Degree * (phase < 0.5f || k.Stay ? 1 : -1))
         };
     }
 
