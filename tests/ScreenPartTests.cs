@@ -43,6 +43,117 @@ public class ScreenPartTests
         Assert.Equal((0, 50), (screen.Below("A")!.LocalPosition.X, screen.Below("C")!.LocalPosition.X));
     }
 
+    [Fact]
+    public void A_few_rows_stand_for_a_list_of_any_length()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            scroll List tl 0,0 200x100
+              grid Rows tl 0,0 cell=100x50 columns=2 +szuiloopscrollview
+            """);
+        var (list, loop) = (screen.Get<Scroll>()!, screen.Below("Rows")!.Get<SZUILoopScrollView>()!);
+        int fills = 0;
+        loop.Show(1001, () => new Node("Row", loop.Node).Add<Box>(box => box.Fill = default(System.Numerics.Vector4)), (row, entry) => { row.Name = $"{entry}"; fills++; });
+        app.Wait(0.1);
+        Assert.Equal((6, 6), (loop.Node.Children.Length, fills));        // two rows and the one that comes next
+        for (int way = 0; way < 3; way++)
+        {
+            list.At = way == 1 ? 24950 : 130;                            // the very end, and back
+            app.Wait(1);
+            foreach (var row in loop.Node.Children)
+            {
+                int entry = int.Parse(row.Name);
+                Assert.Equal((entry % 2 * 100, entry / 2 * 50 - list.At), (row.Get<Box>()!.Area.X, row.Get<Box>()!.Area.Y));
+            }
+            int[] shown = [.. loop.Node.Children.Select(row => int.Parse(row.Name)).Order()];
+            Assert.Equal(way == 1 ? [995, 996, 997, 998, 999, 1000] : [4, 5, 6, 7, 8, 9], shown);
+        }
+        fills = 0;
+        list.At = 160;
+        app.Step();
+        Assert.Equal(2, fills);                                          // one row has gone round
+    }
+
+    [Fact]
+    public void Widgets_take_the_looks_of_the_interface()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            box Screen fill
+              button Go tl 100,100 100x100
+                text Label size=20 "Go"
+              box Half tl 0,0 10x10 color=ffffff80
+            """);
+        var (go, label, half) = (screen.Below("Go")!, screen.Find<Text>()!, screen.Below("Half")!.Get<Box>()!);
+        UITools.SetGray(half, true);
+        Assert.Equal(new Color(0, 0, 0, 128), half.Color);
+        UITools.SetGray(half, false);
+        Assert.Equal(new Color(255, 255, 255, 128), half.Color);
+        UITools.SetRareLabel(label, 9);
+        Assert.Equal((new Color(251, 235, 127), new Color(252, 170, 80), new Color(166, 92, 18)), (label.Color, label.Lower, label.EdgeColor));
+        for (int i = 0; i < 7; i++) UITools.HandleUiClose();
+        Assert.Equal(7, UITools.mCloseTime);
+        UITools.HandleUiClose();
+        Assert.Equal(0, UITools.mCloseTime);
+        Assert.Equal(default, UITools.UIToScreenPos(null, screen, new(1, 2, 3)));
+
+        UITools.SetCommonButton(go);
+        UITools.SetCommonButton(go);
+        Assert.Single(go.Components, component => component is UIButtonAnimation);
+        app.Step();
+        (app.Input.Pointer, app.Input.Down) = (new(150, app.Input.Height - 150), true);
+        app.Wait(0.2);
+        Assert.Equal(0.94f, go.LocalScale.X, 0.001f);
+        go.Active = false;                                 // it never comes back small
+        Assert.Equal(1, go.LocalScale.X);
+        app.Input.Down = false;
+        (go.Active, go.Get<Button>()!.Click) = (true, _ => Assert.Fail("it is off"));
+        UITools.SetUIEnable(go, false);
+        app.Step();
+        app.Tap(go.Get<Box>()!);
+    }
+
+    [Fact]
+    public void Small_widgets_slide_play_break_lines_and_come_to_the_middle()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            box Screen fill
+              box Tab tl 0,0 10x10 +uitab
+              box Film tl 0,0 10x10 +uispriteanimationex nameprefix=cell_ frames=2 rate=2
+              text Label tl 0,300 size=20 "A line that is much longer than its place" +uilabelwidthlimit maxwidth=200
+              scroll List tl 0,100 200x100
+                grid tl 0,0 cell=200x50 columns=1
+                  each n 1 2 3 4 5 6 7 8 9 10
+                    button B{n} fill +uicenteronclicktypeii
+            """);
+        var (tab, film) = (screen.Below("Tab")!, screen.Below("Film")!);
+        Assert.Equal("cell_1", film.Get<Box>()!.Picture?.Name);
+        tab.Get<UITab>()!.StartMove(new(50, 20, 0));
+        app.Wait(0.3);
+        tab.Get<UITab>()!.StartMove(new(30, 0, 0));
+        app.Wait(0.3);
+        Assert.Equal(new(30, 0, 0), tab.LocalPosition);
+        Assert.Equal("cell_2", film.Get<Box>()!.Picture?.Name);
+        Assert.Equal(200, screen.Below("Label")!.Get<Text>()!.Most);
+        app.Touch((100, 190));                             // the second: as far as the list goes
+        app.Wait(1);
+        Assert.Equal((25, false), (screen.Find<Scroll>()!.At, film.Active));
+    }
+
+    [Fact]
+    public void Some_clicks_do_not_survive_a_finger_that_wanders()
+    {
+        using var app = Stage.Empty();
+        var button = app.Screen("button Wide tl 0,0 200x200").Get<Button>()!;
+        var said = "";
+        (button.Click, button.ClickUnlessAcross, button.ClickUnlessUpDown) = (_ => said += "c ", _ => said += "a", _ => said += "u");
+        app.Touch((100, 100));
+        app.Touch((50, 100), (100, 100));
+        app.Touch((50, 50), (55, 100));
+        Assert.Equal("auc uc ac ", said);
+    }
+
     [Theory]                                               // the source is 100 × 60 and its middle at 300, 200
     [InlineData("AutoPos_Right", 5, 0, 375, 200)]
     [InlineData("AutoPos_Left", 0, 0, 230, 200)]
@@ -66,13 +177,13 @@ public class ScreenPartTests
     {
         using var app = Stage.Empty();
         var screen = app.Screen("""
-            box Tabs fill +uitoggletransition changecolor=ff0000
+            box Tabs fill +uitoggletransition
               toggle Toggle1 tl 0,0 40x40 on=yes
               toggle Toggle2 tl 50,0 40x40
-              box Color1 tl 0,50 10x10
-              box Color2 tl 50,50 10x10
-              box Active2 tl 0,100 10x10
-              box Hidden2 tl 0,100 10x10
+              box Color1 tl 0,50 10x10 +ctogglecolor changecolor=ff0000
+              box Color2 tl 50,50 10x10 +ctogglecolor toggle=2 defaultcolor=00ff00 changecolor=ff0000
+              box Active2 tl 0,100 10x10 +ctoggleactive toggle=2
+              box Hidden2 tl 0,100 10x10 +ctoggleactive toggle=2 defaultactive=no
             """);
         string Now() => string.Join(' ', screen.Children[2..].Select(node => node.Name.StartsWith("Color") ? node.Get<Box>()!.Color.G : node.Active ? 1 : 0));
         Assert.Equal("0 255 0 1", Now());

@@ -66,6 +66,15 @@ public class SettingsTests
         Assert.False(HasMusic());
         Assert.Equal(("2", "1"), (app.Prefs.Get("SaveData_Music"), app.Prefs.Get("SaveData_Sound")));
         Assert.Equal("发电室", TableHelper.GetRoomDataRecord(201)!.RoomName);
+        var (name, volume) = (app.Keep.Below("InputName")!.Get<Field>()!, app.Keep.Below("SliderSound")!.Get<Slider>()!.Area);
+        app.Tap("InputName");
+        (name.Words, app.Input.Back) = (" Wren ", true);                 // Escape ends the typing, not the screen
+        app.Step();
+        app.Input.Back = false;
+        app.Touch((volume.X + volume.Width / 2, volume.Y + 5));
+        app.Tap("ToggleFull");
+        Assert.Equal(("Wren", "Wren", "50", true), (MainDataManager.Instance.UserName, app.Keep.Below("LabelPlayerName")!.Get<Text>()!.Words, app.Prefs.Get("SaveData_SoundVolume"), app.Host.Full));
+        Assert.Equal(0.25f, app.Voices.Sounds.Gain, 0.01f);
         app.Tap("EvtCommonClose");
         app.Wait(0.5);
         Assert.False(UISettingSystem.Instance.IsUIOpend());

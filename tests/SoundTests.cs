@@ -144,6 +144,13 @@ public class SoundTests
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);  // whoever comes is heard, not only the first
         Hear("1002", () => UIFloatTextSystem.AddPopupText("no"));
+        foreach (var question in (string[])["A", "B"]) UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, "Yes", null);
+        Hear("1001", () => app.Tap("EvtDoubleConfirm"));                 // another question waits behind it
+        UIMessageBoxSystem.Instance.CloseUI();
+        UINpcDialogSystem.Instance.ShowNpcDialog(5, 0);
+        app.Wait(0.5);
+        app.Touch((500, 300));                                           // writes faster
+        Hear("1012", () => app.Touch((500, 300)));                       // turns the page
         Assert.Empty(wrong);
     }
 

@@ -87,6 +87,32 @@ public class StartTests
         Assert.Equal((250, "leak 299"), (lines.Length, lines[^1]));
     }
 
+    [Fact]
+    public void Developers_tell_the_running_game_what_to_do()
+    {
+        using var app = Stage.Ship(new Host { Dev = true });
+        string Say(string line)
+        {
+            app.Input.Typed.AddRange(line);
+            app.Step();
+            app.Input.Typed.Clear();
+            app.Step();
+            return app.Keep.Find<GuiConsoleCtrl>()?.LabelLog.Words.Split("> ")[^1] ?? "";
+        }
+        Say("`");
+        Assert.StartsWith("give 401 77\nPower: 577", Say("give 401 77\r"));
+        Assert.StartsWith("give water\ngive ITEM NUMBER", Say("give water\r"));
+        Assert.StartsWith("take 1\nThere is no 'take'", Say("take 1\r"));
+        var day = app.Clock.Utc;
+        Say("hours 5\r");
+        Assert.Equal(5, (app.Clock.Utc - day).TotalHours, 0.1);
+        Say("open Task:UITask\r");
+        app.Wait(0.5);
+        Assert.StartsWith("tree EvtCommonClose\nbutton EvtCommonClose tr -16,-16 48x48 shine=shine picture=lifebuoy", Say("tree EvtCommonClose\r"));
+        Say("`");
+        Assert.Null(app.Keep.Find<GuiConsoleCtrl>());
+    }
+
     /// <summary>All packed files but one.</summary>
     sealed class Without(string gone) : Host
     {

@@ -34,7 +34,7 @@ public class TaskTests
         app.Tap("EvtTaskAwardBtn");                        // in a hurry
         Assert.Equal((75u, 6u, "21, 22, 24, 25"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
         Assert.Equal("1/6", Says(app, "LabelChapterValue"));
-        Assert.StartsWith("Build the Dynamo Room. [e4503c]0/1", Says(app, "LabelTaskTarget"));
+        Assert.StartsWith("Build the Dynamo Room. [ff3c00]0/1", Says(app, "LabelTaskTarget"));
         Assert.Equal([23u], DatabaseSystem.Instance.GetCurAccountData()!.MainData.ChapterTaskId);
     }
 

@@ -38,7 +38,7 @@ public sealed class Field : Button, IFrame
             since = App.Clock.RealNow;
             switch (c)
             {
-                case Input.Enter: App.Touches.Focus = null; break;
+                case Input.Enter: App.Touches.Focus = null; caret = Math.Min(caret, Words.Length); break;       // who is told may have taken the words
                 case Input.Left: caret -= Step(caret - 1); break;
                 case Input.Right: caret += Step(caret); break;
                 case Input.Home: caret = 0; break;

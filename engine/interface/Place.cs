@@ -8,6 +8,9 @@ public readonly record struct Place(Vector2 Parent, Vector2 Own)
     public static readonly Place Middle = new(new(0.5f), new(0.5f));
     static readonly string[] names = ["tl", "t", "tr", "l", "c", "r", "bl", "b", "br"];
 
+    public override string ToString() => Parent == Own ? Name(Own) : $"{Name(Parent)}/{Name(Own)}";
+    static string Name(Vector2 point) => names[(int)(point.Y * 2) * 3 + (int)(point.X * 2)];
+
     /// <summary>"tl", "c", "b" …; "tr/c" names both points.</summary>
     public static Place? Parse(string text)
     {

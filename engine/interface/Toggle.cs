@@ -4,13 +4,15 @@ namespace Orvelund.Engine;
 public sealed class Toggle : Button
 {
     public bool On;
-    public Action<Toggle>? Changed;                        // by the player
+    public Action<Toggle>? Changed;                        // by the player; for the screen
+    public event Action? Turned;                           // the same, for whatever follows it
 
     protected override bool Answers => !Off;
     protected internal override bool OnClick()
     {
         On = !On;
         Changed?.Invoke(this);
+        Turned?.Invoke();
         base.OnClick();
         return true;
     }

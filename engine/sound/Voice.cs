@@ -10,8 +10,9 @@ public sealed class Voice(Sound sound)
     public float Position { get; internal set; }           // 0 before it starts and after it has ended
     public bool Playing => Live && !Paused;                // also while it waits for its delay
     public bool Ended { get; internal set; }               // by itself
-    public float Loudness => Mute ? 0 : Volume * (Group?.Gain ?? 1);
+    public float Loudness => Mute ? 0 : Volume * (Group?.Gain ?? 1) * (Chosen?.Gain ?? 1);
     public object? Device;
+    internal SoundGroup? Chosen;
     internal bool Live;
     internal float Delay;
     public bool Waiting => Delay > 0;

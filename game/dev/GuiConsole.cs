@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The last lines of the log on the screen, for developers. The key ` shows and hides it.</summary>
+/// <summary>The last lines of the log on the screen, and a line for commands, for developers. The key ` shows and hides it.</summary>
 public sealed class GuiConsole : Component, IFrame
 {
     const int MAX_LOG = 250;                               // lines of each kind
@@ -36,6 +36,16 @@ public sealed class GuiConsole : Component, IFrame
         mWindow.ScrollLog.At = mWindow.LabelLog.Block.Height;            // the newest line
     }
 
+    /// <summary>The answer stands in the log, among what it brings about.</summary>
+    void _OnCommand(Field line)
+    {
+        if (!App.Input.Typed.Contains(Input.Enter)) return;              // a click elsewhere is no order
+        logTypeChoose_ = LogKind.Info;
+        Log.Info($"> {line.Words}\n{DevCommands.Run(line.Words)}");
+        line.Words = "";
+        if (mWindow != null) App.Touches.Focus = line;
+    }
+
     void Toggle()
     {
         if (mWindow != null) { mWindow.Node.Destroy(); mWindow = null; return; }
@@ -46,12 +56,15 @@ public sealed class GuiConsole : Component, IFrame
             var type = (LogKind)i;
             mWindow.EvtLogType[i].Click = _ => (logTypeChoose_, mIsChanged) = (type, true);
         }
+        mWindow.InputCommand.Done = _OnCommand;
+        App.Touches.Focus = mWindow.InputCommand;
     }
 }
 
 public sealed class GuiConsoleCtrl : CBaseDlgCtrl
 {
     public Button[] EvtLogType = [];
+    public Field InputCommand = null!;
     public Scroll ScrollLog = null!;
     public Text LabelLog = null!;
 }

@@ -9,12 +9,14 @@ public sealed class SaveDataSystem : GameSystemBase
 
     public const string cFirstInSDK = "SaveData_FirstInSDK", cComLoingName = "SaveData_FirstLoginName", cSettingMusic = "SaveData_Music",
         cSettingSound = "SaveData_Sound", cSettingFightBroad = "SaveData_FightBroad", cSettingQuality = "SaveData_Quality",
-        cSettingLanguage = "SaveData_Language", cSettingStartMovie = "SaveData_StartMovie", cSettingStickMode = "SaveData_StickMode", cSettingBackMode = "SaveData_BackMode";
+        cSettingLanguage = "SaveData_Language", cSettingStartMovie = "SaveData_StartMovie", cSettingStickMode = "SaveData_StickMode", cSettingBackMode = "SaveData_BackMode",
+        cSettingMusicVolume = "SaveData_MusicVolume", cSettingSoundVolume = "SaveData_SoundVolume";
 
     static readonly (string Name, string Default)[] sAll =
     [
         (cFirstInSDK, "TRUE"), (cComLoingName, ""), (cSettingMusic, "1"), (cSettingSound, "1"), (cSettingFightBroad, "TRUE"),
-        (cSettingQuality, "2"), (cSettingLanguage, "2"), (cSettingStartMovie, "1"), (cSettingStickMode, "1"), (cSettingBackMode, "1")
+        (cSettingQuality, "2"), (cSettingLanguage, "2"), (cSettingStartMovie, "1"), (cSettingStickMode, "1"), (cSettingBackMode, "1"),
+        (cSettingMusicVolume, "100"), (cSettingSoundVolume, "100")
     ];
 
     public override void SysInitial()
@@ -63,6 +65,15 @@ public sealed class SaveDataSystem : GameSystemBase
                 break;
             case (cSettingMusic, "1" or "2"): SoundSystem.Instance.EnableSound(value == "1"); break;
             case (cSettingSound, "1" or "2"): SoundSystem.Instance.EnableSfxSound(value == "1"); break;
+            case (cSettingMusicVolume or cSettingSoundVolume, _): ApplyVolume(name, int.TryParse(value, out int percent) ? percent / 100f : 1); break;
         }
+    }
+
+    /// <summary>At once, while the player still looks for the right one.</summary>
+    /// <param name="part">half of it sounds half as loud, which takes a quarter of the strength</param>
+    public static void ApplyVolume(string name, float part)
+    {
+        var voices = App.Current.Voices;
+        (name == cSettingMusicVolume ? voices.Music : voices.Sounds).Decibel = 40 * MathF.Log10(Math.Clamp(part, 0, 1));
     }
 }

@@ -2,7 +2,8 @@ namespace Orvelund.Game;
 
 /// <summary>
 /// The kinds of rooms, a row each. What a room does stands in its class; here stands what the game asks of a kind while no such room is at hand,
-/// or of many kinds at once. A new kind also wants rows in the table RoomData.
+/// or of many kinds at once. A new kind also wants a number in ERoomType, a class, a row in the table RoomData
+/// with a template in content/rooms, and a name: text 2000 + its number. Whatever is missing is told when the content is packed.
 /// </summary>
 public sealed class RoomKind(ERoomType type, Func<Room> make, Func<IRoomLevelTable>? levels = null)
 {

@@ -10,6 +10,16 @@ public sealed partial class MainDataManager
     public uint FightSpeed => Main.FightSpeed;
     public bool IsAutoFight => Main.IsAutoFight;
 
+    /// <summary>Without a name everything stays as it is.</summary>
+    public void SetUserName(string name)
+    {
+        name = TextDataSystem.CheckForbidWord(name.Trim());
+        if (mMain == null || name == "" || name == Main.RoleName) return;
+        Main.RoleName = name;
+        EventDispatcher.TriggerEvent(EventEnum.MainUserNameChaged);
+        _Changed();
+    }
+
     void _InitTaskData()
     {
         if (Main.ChapterId == 0) Main.ChapterId = 1;

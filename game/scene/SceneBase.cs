@@ -55,6 +55,7 @@ public abstract class SceneBase
         EffectSystem.Instance.ClearEffectSystem();
         _ClearAllSceneObj();
         SoundSystem.Instance.DestroySfx();
+        UITools.ResetUiUnloadFlag();
     }
 
     protected virtual void _ClearAllSceneObj()

@@ -14,6 +14,9 @@ public abstract class CBaseDlgCtrl : CBaseUICtrl
     public Tween[] UIOpenCloseAnimGroup =>
         [.. from child in ContainerObject.Children where child.Active && child.Get<Tween>() is { Auto: true, Loop: false } select child.Get<Tween>()];
 
+    /// <summary>The motion that shows it, once more.</summary>
+    public void PlayOpenAnim() { foreach (var tween in UIOpenCloseAnimGroup) tween.Play(); }
+
     /// <summary>Calls back when the last of them has ended; at once when there is none.</summary>
     public void PlayCloseAnim(Action finish)
     {

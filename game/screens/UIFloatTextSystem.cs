@@ -2,6 +2,9 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+/// <summary>Numbers of texts, for whoever wants to name them.</summary>
+public enum EYYBDefine : uint { }
+
 /// <summary>In front of everything else: short notices that rise and fade, a line that runs through, and a pane that keeps every touch away.</summary>
 public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 {
@@ -23,6 +26,7 @@ public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     /// <summary>A notice that is said twice in a row appears once.</summary>
     public static void AddPopupText(string text, bool knocks = true) => Instance._AddPopupText(text, knocks);
     public static void AddPopupTextYYBID(uint yybID) => AddPopupText(TableHelper.GetTextByYYBID(yybID));
+    public static void AddPopupTextYYBEnum(EYYBDefine id) => AddPopupTextYYBID((uint)id);
     public static void AddSysChatText(string text) => Instance._AddSysChatText(text);
     public static void AddSysChatTextYYBID(uint yybID) => AddSysChatText(TableHelper.GetTextByYYBID(yybID));
 

@@ -7,7 +7,7 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 {
     public static UIGameLoginSystem Instance => App.Current.Single<UIGameLoginSystem>();
 
-    const uint cGuideOn = 80003, cGuideOff = 80004;
+    const uint cGuideOn = 80003, cGuideOff = 80004, cNoName = 82002;
 
     public UIGameLoginSystem() : base("GameLogin:UIGameLogin") => mIsNeedOpenUISound = false;
 
@@ -68,7 +68,12 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
     void _OnComLoginBtnClick(Button button)
     {
         var name = GetComLoginUserName();
-        if (name == "") { LoggerHelper.Warning("默认登录系统用户名为空！"); return; }
+        if (name == "")
+        {
+            LoggerHelper.Warning("默认登录系统用户名为空！");
+            UIFloatTextSystem.AddPopupTextYYBID(cNoName);
+            return;
+        }
         SDKManager.Instance.GetCurUseSDK().SDKLogin();
         SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cComLoingName, name);
     }

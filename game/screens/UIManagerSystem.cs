@@ -36,7 +36,7 @@ public sealed class UIManagerSystem : GameSystemBase
         s3DUIRoot = new Node("3DUI", sUIRoot);
         s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
         sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
-        app.Touches.Clicked += _ => SoundHelper.PlaySound_UIClick1();
+        app.Touches.Clicked += button => { if (!button.Quiet) SoundHelper.PlaySound_UIClick1(); };
         foreach (var ui in mAllUISys) ui.Guard(static s => s.SysInitial());
     }
     public override void SysUpdate() { foreach (var ui in mAllUISys) ui.Guard(static s => s.SysUpdate()); }
@@ -47,6 +47,13 @@ public sealed class UIManagerSystem : GameSystemBase
         base.SysFinalize();
         foreach (var ui in mAllUISys) ui.Guard(static s => s.SysFinalize());
     }
+
+    /// <summary>"UITask" or "Task:UITask"; nothing when no screen has this name.</summary>
+    internal UISystemBase? GetScreen(string name) => Array.Find(mAllUISys, ui => ui.GetType().Name.Equals(name[(name.IndexOf(':') + 1)..] + "System", StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>What the finger is on; nothing without a finger.</summary>
+    public Node? TargetTouchObj => App.Current.Input.Down ? App.Current.Touches.Over?.Node : null;
+    public void CloseLoginUI() => UIGameLoginSystem.Instance.CloseUI();
 
     /// <summary>No gesture reaches the ship then.</summary>
     public bool IsHasOpendUI() => mHasOpenedUINum != 0;

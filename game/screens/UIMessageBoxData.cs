@@ -2,10 +2,13 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+public enum UIMsgBoxType { None, Single, Double }
+
 /// <summary>A question or notice that waits for its answer.</summary>
 public abstract class UIMessageBoxDataBase
 {
     public string MsgBoxText = "";
+    public virtual UIMsgBoxType GetBoxType() => UIMsgBoxType.None;
 
     public virtual void ShowBoxData(UIMessageBoxCtrl ctrl)
     {
@@ -26,6 +29,7 @@ public abstract class UIMessageBoxDataBase
 public sealed class UIMessageBoxDataSingle : UIMessageBoxDataBase
 {
     public string SingleText = "";
+    public override UIMsgBoxType GetBoxType() => UIMsgBoxType.Single;
     public object? SingleParamObj;
     public Action<object?>? OnConfirmClick;
 

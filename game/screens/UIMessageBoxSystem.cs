@@ -47,16 +47,19 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     {
         if (box != mCurShowBox) return;
         mCurShowBox = null;
-        try { answer?.Invoke(param); } finally { OnMsgBoxDealFinish(); }
+        try { answer?.Invoke(param); } finally { _ShowNext(); }          // the click has sounded already
     }
 
     /// <summary>The next box, also one that the last answer has brought; without any the screen closes.</summary>
     public void OnMsgBoxDealFinish()
     {
-        if (State != EUIState.Open) return;
-        if (!mNeedAddBoxStack.TryPop(out mCurShowBox)) { AnimCloseUI(); return; }
-        SoundHelper.PlaySound_UIClick1();
-        mCurShowBox.ShowBoxData(mUICtrl);
+        if (_ShowNext()) SoundHelper.PlaySound_UIClick1();
+    }
+    bool _ShowNext()
+    {
+        if (State != EUIState.Open) return false;
+        if (mNeedAddBoxStack.TryPop(out mCurShowBox)) mCurShowBox.ShowBoxData(mUICtrl); else AnimCloseUI();
+        return mCurShowBox != null;
     }
 
     /// <summary>Changes the price in the box that is shown, if it is the one with this id; an empty text dismisses it.</summary>

@@ -1,8 +1,9 @@
+using System.Globalization;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Music, sounds and the language, behind the captain's name.</summary>
+/// <summary>Name, volumes, full screen and the language, behind the captain's name.</summary>
 public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
 {
     public static UISettingSystem Instance => App.Current.Single<UISettingSystem>();
@@ -12,8 +13,17 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
+        mUICtrl.InputName.Words = MainDataManager.Instance.UserName;
+        mUICtrl.InputName.Done = field =>
+        {
+            MainDataManager.Instance.SetUserName(field.Words);
+            field.Words = MainDataManager.Instance.UserName;
+        };
         _Bind(mUICtrl.ToggleMusic, SaveDataSystem.cSettingMusic);
         _Bind(mUICtrl.ToggleSound, SaveDataSystem.cSettingSound);
+        _Bind(mUICtrl.SliderMusic, SaveDataSystem.cSettingMusicVolume);
+        _Bind(mUICtrl.SliderSound, SaveDataSystem.cSettingSoundVolume);
+        mUICtrl.ToggleFull.Changed = toggle => App.Current.Host.Full = toggle.On;
         mUICtrl.EvtLanguage.Click = _ =>
         {
             SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cSettingLanguage, _IsChinese ? "2" : "1");
@@ -28,6 +38,17 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         toggle.Changed = t => SaveDataSystem.Instance.SaveTargetValue(setting, t.On ? "1" : "2");
     }
 
+    /// <summary>Heard while the finger moves it, kept when it lets go.</summary>
+    static void _Bind(Slider slider, string setting)
+    {
+        slider.Value = int.TryParse(SaveDataSystem.Instance.GetTargetSaveValue(setting), out int percent) ? percent / 100f : 1;
+        slider.Changed = s => SaveDataSystem.ApplyVolume(setting, s.Value);
+        slider.Press = (_, down) => { if (!down) SaveDataSystem.Instance.SaveTargetValue(setting, Math.Round(slider.Value * 100).ToString(CultureInfo.InvariantCulture)); };
+    }
+
+    /// <summary>The keyboard turns it too.</summary>
+    public override void SysUpdate() { if (Shown != null) mUICtrl.ToggleFull.On = App.Current.Host.Full; }
+
     static bool _IsChinese => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese;
     void _ShowLanguage() => mUICtrl.LabelLanguage.Words = _IsChinese ? "中文" : "English";
 }
@@ -35,6 +56,8 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
 public sealed class UISettingCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtLanguage = null!;
-    public Toggle ToggleMusic = null!, ToggleSound = null!;
+    public Field InputName = null!;
+    public Slider SliderMusic = null!, SliderSound = null!;
+    public Toggle ToggleMusic = null!, ToggleSound = null!, ToggleFull = null!;
     public Text LabelLanguage = null!;
 }

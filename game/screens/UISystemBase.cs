@@ -26,6 +26,8 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
     protected bool mIsNeedHideBG;                          // covers the main interface and the room panel, which hide meanwhile
 
     public EUIState State { get; private set; }
+    /// <summary>Given when it first opens, and kept for the whole run.</summary>
+    public uint DlgGuid { get; private set; }
     protected CBaseDlgCtrl? Dlg { get; private set; }
     /// <summary>Those with more stand in front; one that still loads will.</summary>
     internal int Depth => Dlg?.Depth ?? int.MaxValue;
@@ -44,6 +46,7 @@ public abstract class UISystemBase(string uiobjName, params string[] itemNames) 
         if (State != EUIState.Closed) return;
         if (!mIsListed) LoggerHelper.Error($"{GetType().Name} is not in the list of UIManagerSystem: it hears no event and is never updated");
         State = EUIState.Loading;
+        if (DlgGuid == 0) DlgGuid = DlgGuidGenerator.GenerateID();
         Record(true);
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
         if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, true);
@@ -172,4 +175,11 @@ public abstract class UISystemBase<T>(string uiobjName, params string[] itemName
     protected T? Shown => State == EUIState.Loading ? null : (T?)Dlg;
     /// <summary>The same for all that runs only while the screen is there.</summary>
     protected T mUICtrl => Shown!;
+}
+
+/// <summary>Numbers the screens from 1 on, in the order in which they first open.</summary>
+public sealed class DlgGuidGenerator
+{
+    uint mGenID;
+    public static uint GenerateID() => ++App.Current.Single<DlgGuidGenerator>().mGenID;
 }

@@ -104,7 +104,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
     static string _Progress(RecordQuest quest, bool finished)
     {
         var (done, needed) = TaskManager.Instance.GetTaskProgress(quest);
-        return finished || needed == 0 ? "" : $" [e4503c]{done}/{needed}[-]";
+        return finished || needed == 0 ? "" : " " + UIColorDefine.Need($"{done}/{needed}", false);
     }
 
     void _OnTaskGoClick()

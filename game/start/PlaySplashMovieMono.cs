@@ -15,6 +15,7 @@ public sealed class PlaySplashMovieMono : Component
 
     IEnumerator<Wait> _Play()
     {
+        SaveDataSystem.ApplyVolume(SaveDataSystem.cSettingMusicVolume, App.Prefs.Get(SaveDataSystem.cSettingMusicVolume, 100) / 100f);
         Pending? change = null;
         bool answered = false;
         ResourceSystem.Instance.LoadScene("StartMovie:StartMovie", scene => (change, answered) = (scene, true));

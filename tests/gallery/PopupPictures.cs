@@ -51,7 +51,7 @@ public class PopupPictures
         for (uint id = 1001; id <= 1006; id++) BagSystem.Instance.AddItem(ItemManager.Instance.GetItemById(id)!, 7 + id % 100 * 331);
         UIBagSystem.Instance.OpenUI();
         app.Wait(0.5);
-        Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.GridItem.Node.Children[3].Get<UICommonItemCtrl>()!.EvtCommonItem.Click!(null!), "EvtTipClose");
+        Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.LoopItem.Node.Children[3].Get<UICommonItemCtrl>()!.EvtCommonItem.Click!(null!), "EvtTipClose");
         UIBagSystem.Instance.CloseUI();
 
         var galley = (KitchenRoom)Voyage.At(1, 5);

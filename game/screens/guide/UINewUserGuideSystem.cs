@@ -164,6 +164,14 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
     }
 
+    /// <summary>The first words are read on; nothing else here goes away by itself.</summary>
+    public override bool GoBack()
+    {
+        if (!mIsShown || _Type != EGuideType.GameStart || Shown is not { Node.Active: true }) return false;
+        _OnMaskClick();
+        return true;
+    }
+
     void _OnSkipClick()
     {
         if (_Type == EGuideType.GameStart) _Next(); else NewGuideSystem.Instance.SkipBlock(mCurGuideRecord!.GuideID);

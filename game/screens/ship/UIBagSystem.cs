@@ -7,31 +7,29 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 {
     public static UIBagSystem Instance => App.Current.Single<UIBagSystem>();
 
-    UICommonItemCtrl? mCurSelectItem;
+    BagData? mCurSelectItem;
 
     public UIBagSystem() : base("Bag:UIBag", UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        for (int i = 0; BagSystem.Instance.GetItemByIndex(i) is { } stack; i++) _CreateItemUI(stack);
+        var stacks = new List<BagData>();
+        for (int i = 0; BagSystem.Instance.GetItemByIndex(i) is { } stack; i++) stacks.Add(stack);
+        mUICtrl.LoopItem.Show(stacks.Count, () => InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.LoopItem.Node),
+            (cell, i) => _ShowItem(cell.Get<UICommonItemCtrl>()!, stacks[i]));
     }
 
-    void _CreateItemUI(BagData stack)
+    void _ShowItem(UICommonItemCtrl cell, BagData stack)
     {
-        var cell = InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridItem.Node);
         cell.ShowItem(stack.item, stack.num);
+        cell.SpriteItemSelected.Active = stack == mCurSelectItem;
         cell.EvtCommonItem.Click = _ =>
         {
-            _SetItemSelected(cell);
+            foreach (var other in mUICtrl.LoopItem.Node.Children) other.Get<UICommonItemCtrl>()!.SpriteItemSelected.Active = other == cell.Node;
+            mCurSelectItem = stack;
             UITipSystem.Instance.ShowTipForItem(stack.item.ItemTableID, stack.num);
         };
-    }
-
-    void _SetItemSelected(UICommonItemCtrl cell)
-    {
-        if (mCurSelectItem != null) mCurSelectItem.SpriteItemSelected.Active = false;
-        (mCurSelectItem = cell).SpriteItemSelected.Active = true;
     }
 
     public override void CloseUI()
@@ -44,5 +42,5 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 public sealed class UIBagCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!;
-    public Grid GridItem = null!;
+    public SZUILoopScrollView LoopItem = null!;
 }

@@ -13,7 +13,7 @@ public sealed class UIBuildingListItem : CBaseUICtrl
     {
         LabelBuildingListName.Words = name;
         SpriteBuildingListResIcon.Node.Active = cost != null;
-        LabelBuildingListResValue.Words = cost == null ? "" : MainDataManager.Instance.PowerNum < cost ? "[ff3c00]" + cost : cost.ToString()!;
+        LabelBuildingListResValue.Words = cost == null ? "" : UIColorDefine.Need(cost, MainDataManager.Instance.PowerNum >= cost);
         LabelBuildingListTimeValue.Words = GameTimeSystem.FormatTime(seconds);
     }
 }

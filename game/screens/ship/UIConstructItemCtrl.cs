@@ -30,7 +30,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
         LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
         if (!data.IsOpen) return;
         SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(Goods.Of(data.buildCostId)?.Icon ?? "");
-        LabelConstructCostValue.Words = (BagSystem.Instance.IsHasEnoughItem(data.buildCostId, data.buildCostNum) ? "" : "[ff3c00]") + data.buildCostNum;
+        LabelConstructCostValue.Words = UIColorDefine.Need(data.buildCostNum, BagSystem.Instance.IsHasEnoughItem(data.buildCostId, data.buildCostNum));
         LabelConstructTimeValue.Words = GameTimeSystem.FormatTime((int)data.buildTime);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
             Listen(cStores[i].Changed, evt => _OnResDataChanged(slot, evt));
             if (cStores[i].MostChanged is { } most) Listen(most, evt => _OnResDataChanged(slot, evt));
         }
+        Listen(EventEnum.MainUserNameChaged, _ => { if (Shown != null) mUICtrl.LabelPlayerName.Words = MainDataManager.Instance.UserName; });
         Listen(EventEnum.TaskDataChanged, _ => _InitTaskData());
         Listen(EventEnum.OnBeginRoomUpgrade, _ => _InitBuildingList());
         Listen(EventEnum.OnFinishRoomUpgrade, _ => _InitBuildingList());

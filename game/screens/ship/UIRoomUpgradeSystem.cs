@@ -31,7 +31,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         foreach (var needed in room.GetUpgradeCondition() ?? [])
         {
             InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node).LabelConValue.Words =
-                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {(needed.IsMet ? "" : "[ff3c00]")}({needed.Count}/{needed.RoomNum})";
+                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
         }
         bool priced = room.GetUpgradeCost() is [_, ..];
         mUICtrl.SpriteCostResIcon.Node.Active = priced;
@@ -39,7 +39,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         if (priced && room.GetUpgradeCost()!.Find(cost => ItemManager.Instance.GetItemById(cost.ItemId) != null) is { ItemNum: > 0 } price)
         {
             mUICtrl.SpriteCostResIcon.Picture = App.Current.Assets.Get<Sprite>(Goods.Of(price.ItemId)?.Icon ?? "");
-            mUICtrl.LabelCostResValue.Words = (BagSystem.Instance.IsHasEnoughItem(price.ItemId, price.ItemNum) ? "" : "[ff3c00]") + price.ItemNum;
+            mUICtrl.LabelCostResValue.Words = UIColorDefine.Need(price.ItemNum, BagSystem.Instance.IsHasEnoughItem(price.ItemId, price.ItemNum));
         }
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
     }

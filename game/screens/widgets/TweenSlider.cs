@@ -9,6 +9,22 @@ public sealed class TweenSlider : Component, IFrame
     Bar mSlider = null!;
     float mCur, mMax, mFrom, mTo, mVar, mTime = 1;         // mVar: what is shown, with the laps before the point
 
+    object? mRecordVar;
+
+    /// <summary>The one of a bar, which may be new; nothing without a bar.</summary>
+    public static TweenSlider? GetTweenSlider(Bar? slider) => slider?.Node.Get<TweenSlider>() ?? slider?.Node.Add<TweenSlider>();
+
+    /// <summary>What is shown; more than 1 begins anew with every lap, and a full lap stays full.</summary>
+    public float value
+    {
+        get => mSlider.Value;
+        set => mSlider.Value = value > 1 ? value - (int)value : value;
+    }
+    public void Reset() => (mFrom, mTo, mVar, mRecordVar) = (0, 0, 0, null);
+    /// <summary>For the caller's own notes.</summary>
+    public object? GetRecordVar() => mRecordVar;
+    public void SetRecordVar(object? tag) => mRecordVar = tag;
+
     protected override void OnCreate() { mSlider = Node.Get<Bar>()!; mFrom = mTo = mVar = mSlider.Value; }
 
     /// <param name="laps">so many times the bar has been filled since the last call</param>
@@ -25,7 +41,6 @@ public sealed class TweenSlider : Component, IFrame
     {
         if (mTime >= 1) return;
         mTime = MathF.Min(1, mTime + App.Clock.RealStep / Duration);
-        mVar = mFrom + (mTo - mFrom) * mTime * (2 - mTime);
-        mSlider.Value = mVar > 1 ? mVar - (int)mVar : mVar;
+        value = mVar = mFrom + (mTo - mFrom) * UITools.mScaleInCurve.At(mTime);
     }
 }

@@ -3,6 +3,8 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+public enum EAutoPosType { AutoPos_Up, AutoPos_Down, AutoPos_Left, AutoPos_Right }
+
 /// <summary>Keeps its box beside a neighbour, whatever size the two have.</summary>
 public sealed class UIAutoPosUtil : Component, ILate
 {

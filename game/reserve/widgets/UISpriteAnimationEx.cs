@@ -2,17 +2,17 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Shows the pictures NAME1, NAME2 … one after another, then hides its node.</summary>
+/// <summary>Shows the pictures PREFIX1, PREFIX2 … one after another, then hides its node.</summary>
 public sealed class UISpriteAnimationEx : Component, IFrame
 {
-    public string Name = "";
+    public string namePrefix = "";
     public int Frames = 1;
     public float Rate = 30;                                // a second
     float mTime;
 
     protected override void OnShow() { mTime = 0; _Set(); }
     public int GetIndex() => Math.Min((int)(mTime * Rate), Frames - 1);
-    void _Set() => Node.Get<Box>()!.Picture = App.Assets.Get<Sprite>(Name + (GetIndex() + 1));
+    void _Set() => Node.Get<Box>()!.Picture = App.Assets.Get<Sprite>(namePrefix + (GetIndex() + 1));
 
     public void OnFrame()
     {
