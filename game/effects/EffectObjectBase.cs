@@ -16,8 +16,8 @@ public abstract class EffectObjectBase : ObjectBase
     public uint PropEffectInstID { get => PropTempID; set => PropTempID = value; }
     public string PropEffectResName => mEffectRecord?.EffectResName ?? "";
     public SkillInst? PropOwnerSkillInst { get; set; }
-    /// <summary>Says what it means that the effect has met something there.</summary>
-    public Func<EffectObjectBase, ObjectBase, Vector3, EEffectCollType>? PropEffectColFunc { get; set; }
+    /// <summary>Says what it means that the effect has met something there; nothing is the ground.</summary>
+    public Func<EffectObjectBase, ObjectBase?, Vector3, EEffectCollType>? PropEffectColFunc { get; set; }
     public bool IsLoadEffectFinish => IsLoadObjResFinish();
     public bool IsInUsing => mIsUsing;
     public bool IsCanReclaim => mIsNeedReclaim;

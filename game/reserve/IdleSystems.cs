@@ -3,11 +3,9 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 // These keep their places in the fixed order of the systems and have nothing to do there: on this ship nobody but the captain
-// opens functions or leaves things lying about, nobody chooses a class, skills belong to those who use them, and no panel gives commands.
+// opens functions or leaves things lying about, nobody chooses a class, and no panel gives commands.
 
 public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
-
-public sealed class SkillSystem : GameSystemBase { public static SkillSystem Instance => App.Current.Single<SkillSystem>(); }
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 

@@ -52,6 +52,9 @@ public sealed class MainSceneSystem : GameSystemBase
         ChangeState("Loading");
     }
 
+    /// <summary>A scene that somebody has built by hand, without a map to load.</summary>
+    public void UseScene(SceneBase scene) => mCurScene = scene;
+
     /// <summary>The scene cannot be shown: from a fight home to the ship, from the ship to the login.</summary>
     public void LeaveBrokenScene()
     {

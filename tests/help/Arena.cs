@@ -8,14 +8,17 @@ sealed class Arena : IDisposable
 {
     public readonly App App;
     public readonly SimpleFightTeamData Own, Other;
-    readonly List<Character> all = [];
+    readonly Ground ground = new();
+    sealed class Ground : SceneBase;
 
-    public Arena(Host host, string stage, uint[] crew, uint[] strays, uint level = 6)
+    /// <param name="fights">else both sides stand and look at each other</param>
+    public Arena(Host host, string stage, uint[] crew, uint[] strays, uint level = 6, bool fights = true)
     {
         App = FightRules.Begin(host);
         UIManagerSystem.Instance.SysInitial();
         EffectSystem.Instance.SysInitial();
         SoundSystem.Instance.SysInitial();
+        MainSceneSystem.Instance.UseScene(ground);
         CameraSystem.Instance.InitCamera();
         CameraSystem.Instance.PropMainCam.Node.Position = new(0, 3.2f, -13.14f);
         new Node(stage, App.Scene).Add<Scenery>(s => s.Model = App.Assets.Need<Model>(stage));
@@ -29,6 +32,7 @@ sealed class Arena : IDisposable
             team.InitAllCharStandPos(new(9 * side, 0.2f, 1.3f));
         }
         while (!Own.IsReadyFinish || !Other.IsReadyFinish) Step();
+        if (!fights) return;
         Own.Enter_Fighting();
         Other.Enter_Fighting();
         Own.SetAllRoleIsAutoFight(true);
@@ -39,7 +43,7 @@ sealed class Arena : IDisposable
         var fighter = RoleFactory.CreateFighterActor();
         if (saved != null) fighter.InitDBSaveData(saved);
         fighter.InitFighterRoleData(role, saved != null);
-        all.Add(fighter);
+        ground.AddNewCharacter(fighter);
         return fighter;
     }
 
@@ -49,7 +53,7 @@ sealed class Arena : IDisposable
     {
         App.Step(seconds);
         TimerManager.TickUpdate();
-        foreach (var one in all) one.RunFrame();
+        foreach (var one in ground.GetAllCharacters()) one.RunFrame();
         EffectSystem.Instance.SysUpdate();
     }
     public void Dispose() => App.Dispose();

@@ -20,5 +20,5 @@ public abstract class SkillBindObjBase(SkillInst inst)
     protected void _Leave() { if (mOwnerSkillInst.IsHasBindObj(this)) mOwnerSkillInst.RemoveBindObj(this); }
 
     /// <summary>Whatever is met on the way counts as a friend: throws and shots hit only where they were aimed.</summary>
-    public EEffectCollType _OnSkillCollider(EffectObjectBase effect, ObjectBase met, Vector3 at) => EEffectCollType.eColType_Friend;
+    public EEffectCollType _OnSkillCollider(EffectObjectBase effect, ObjectBase? met, Vector3 at) => EEffectCollType.eColType_Friend;
 }

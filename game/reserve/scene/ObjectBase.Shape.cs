@@ -16,5 +16,7 @@ partial class ObjectBase
     public virtual bool IsMonster() => false;
     public virtual bool IsDropItem() => false;
     public bool IsCharacter() => false;                    // people are told by their kind
-    public bool IsMainRole() => false;
+    /// <summary>The one whom a player leads in person. Here nobody is, until somebody says so.</summary>
+    public bool PropIsMainRole { get; set; }
+    public bool IsMainRole() => PropIsMainRole;
 }
