@@ -36,6 +36,22 @@ public class DwellerTests
     }
 
     [Fact]
+    public void Who_stays_on_board_rests_while_others_are_away()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            FullShip.Fill(account);
+            foreach (var role in account.RoleData) (role.CurHp, role.FighterIndex) = (1, role.RoleID == 101 ? 1u : 0);
+        });
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);
+        app.Until(() => MainSceneSystem.Instance.GetCurScene() is LoginScene && MainSceneSystem.Instance.IsInState("Running"));
+        app.Host.Time = app.Host.Time.AddMinutes(10);
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        Assert.Equal((false, true), (Who(101).IsHpFull(), Who(201).IsHpFull()));
+    }
+
+    [Fact]
     public void Lessons_go_on_while_nobody_plays_but_only_in_the_right_room()
     {
         uint pupil = 0;

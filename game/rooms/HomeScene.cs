@@ -32,6 +32,7 @@ public sealed class HomeScene : SceneBase
 
     IEnumerator<Wait> _LoadShip()
     {
+        MainDataManager.Instance.OnReachShip();
         ConstructionSystem.Instance.InitAllRoomBySaved(MainDataManager.Instance.GetAllSavedRoomData());
         foreach (var saved in MainDataManager.Instance.GetAllSavedRoleData())
         {
@@ -64,6 +65,7 @@ public sealed class HomeScene : SceneBase
     {
         GameViewSystem.Instance.SwitchToNoView();
         base.FinalizeScene();
+        MainDataManager.Instance.OnLeaveShip();
         UIMainInterfaceSystem.Instance.CloseUI();
         UIExploreAlarmSystem.Instance.CloseUI();
         ConstructionSystem.Instance.ReleaseAllData();

@@ -17,18 +17,24 @@ public sealed partial class MainDataManager
     {
         mAllRoleData.Clear();
         mAllRoleData.AddRange(account.RoleData);
-        _Rest(account);
+        long closed = account.SaveTimeTick;
+        _Rest(account.RoleData, ref closed);
+        mLeftShip = 0;
         RefreshHasRoleData();
         RefreshFightRoleData();
     }
 
-    /// <summary>A night on board heals like an evening does. More than full is full.</summary>
-    static void _Rest(DBAccountData account)
+    long mLeftShip;
+    /// <summary>Time on board heals, also while the game is closed or others fight. More than full is full.</summary>
+    static void _Rest(IEnumerable<DBRoleData> crew, ref long since)
     {
-        if (account.SaveTimeTick == 0) return;             // was never left
-        double healed = SavedTime.Since(ref account.SaveTimeTick) * (double)BattleFormula.ParamHomeRevoverHp;
-        foreach (var role in account.RoleData) role.CurHp = (int)Math.Min(DBRoleData.FullHp, role.CurHp + healed);
+        if (since == 0) return;                            // was never left
+        double healed = SavedTime.Since(ref since) * (double)BattleFormula.ParamHomeRevoverHp;
+        foreach (var role in crew) role.CurHp = (int)Math.Min(DBRoleData.FullHp, role.CurHp + healed);
+        since = 0;
     }
+    public void OnLeaveShip() => mLeftShip = GameTimeSystem.GetCurTimestamp();
+    public void OnReachShip() => _Rest(mAllRoleData.Where(static role => role.FighterIndex == 0), ref mLeftShip);
 
     public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;
 
