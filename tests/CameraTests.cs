@@ -154,6 +154,17 @@ public class CameraTests
         app.Input.Pointer = Stage.Pixel(app, app.Keep.Below("EvtWarehouseBtn")!.Get<Box>()!);
         app.Wait(0.1);
         Assert.Null(InputSystem.Instance.PointedObject);
+
+        GameViewSystem.Instance.SwitchToBuildRoomView(302);              // now only free places answer
+        app.Wait(1.5);
+        var berth = MainSceneSystem.Instance.GetCurScene()!.GetAllBuildZones().First(zone => zone.IsShowingTip);
+        foreach (var (place, pointed) in new[] { (berth.PropPosition + new Vector3(0, 1.5f, 0), (ObjectBase?)berth), (room.GetGridElementCenter(), null) })
+        {
+            at = Camera.PropMainCam.View.ToScreen(place);
+            app.Input.Pointer = new(at.X, at.Y);
+            app.Wait(0.1);
+            Assert.Same(pointed, InputSystem.Instance.PointedObject);
+        }
     }
 
     [Fact]

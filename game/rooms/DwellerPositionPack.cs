@@ -45,7 +45,7 @@ public sealed partial class DwellerPositionPack
         if (section.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) return;
         float side = 0.38f * ConstructionGrid.s_cellWidth * room.GridShape.EleColNum;
         foreach (float x in new[] { side, -side })
-            section.PathNodes.Add(new PathNode(section, section.CachedTransform.Position + new Vector3(x, 0.2f, 1.3f)) { NodeType = ENodeType.BorderNode });
+            section.PathNodes.Add(new PathNode(section, section.GetPathCenter() + new Vector3(x, 0, 0)) { NodeType = ENodeType.BorderNode });
     }
 
     // ---- who has which place

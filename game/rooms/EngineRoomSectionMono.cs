@@ -31,12 +31,16 @@ public partial class EngineRoomSectionMono : Holder
 
     public void TransformPath() => DwellerPositionPack.TransformPath();
 
+    /// <summary>The middle of the walkway: a little above the room's floor, between the furniture and the viewer.</summary>
+    public Vector3 GetPathCenter() => Node.Position + new Vector3(0, cWalkwayHeight, MainSceneSystem.Instance.GetCurSceneDepth());
+    public const float cWalkwayHeight = 0.2f;
+
     public void CalculateInnerRoomPaths()
     {
         mAllPathNodes.Clear();
         DwellerPositionPack.Prepare(this);
         PathNode.Clear();
-        PathNode.NodePosition = Node.Position + new Vector3(0, 0.2f, MainSceneSystem.Instance.GetCurSceneDepth());
+        PathNode.NodePosition = GetPathCenter();
         mAllPathNodes.Add(PathNode);
         mAllPathNodes.Sort(static (a, b) => a.NodePosition.X.CompareTo(b.NodePosition.X));
         for (int i = 0; i < mAllPathNodes.Count; i++)
@@ -49,10 +53,13 @@ public partial class EngineRoomSectionMono : Holder
         }
     }
 
-    /// <param name="recursive">the neighbours' ways to this room too</param>
+    /// <summary>Rooms may have gone since.</summary>
+    public void CleanPathBorders() { foreach (var node in mAllPathNodes) node.ClearOutsideLinks(); }
+
+    /// <summary>From here to the neighbours; they know the way back themselves.</summary>
     public void CalculatePathNeighbors()
     {
-        foreach (var node in mAllPathNodes) node.ClearOutsideLinks();    // rooms may have gone since
+        CleanPathBorders();
         if (mOwnerRoom == null) return;
         Link(mOwnerRoom.mLeftRoom, LeftPathNode, static section => section.RightPathNode);
         Link(mOwnerRoom.mRightRoom, RightPathNode, static section => section.LeftPathNode);

@@ -5,7 +5,6 @@ namespace Orvelund.Game;
 // Where people stand and walk in a room, and who is told about it.
 public abstract partial class Room
 {
-    const float cWalkwayHeight = 0.2f;
     static readonly float[] cIdleDepths = [0.8f, 1.3f, 1.8f];
     readonly List<RoomRandomPos> mAllRoomRandomPosList = [];
 
@@ -57,7 +56,7 @@ public abstract partial class Room
         mAllRoomRandomPosList.Clear();
         int half = 3 * mGridElementShape.EleColNum - 1;
         for (int x = -half; x <= half; x++)
-            foreach (float depth in cIdleDepths) mAllRoomRandomPosList.Add(new() { PosInRoomOffset = new(x, cWalkwayHeight, depth) });
+            foreach (float depth in cIdleDepths) mAllRoomRandomPosList.Add(new() { PosInRoomOffset = new(x, EngineRoomSectionMono.cWalkwayHeight, depth) });
         OnRoomGridChanged();
     }
     public virtual void OnRoomGridChanged() { foreach (var place in mAllRoomRandomPosList) place.CalRealPos(PropPosition); }

@@ -16,7 +16,7 @@ partial class EngineRoomSectionMono
     public List<DwellerPosition> GetAllAvailablePoints() => DwellerPositionPack.GetAllAvailablePoints();
     public List<DwellerPosition> GetAllAvailablePointsOfType(EDwellerPositionType type) => DwellerPositionPack.GetAllAvailablePointsOfType(type);
     public List<DwellerPosition> GetAllPointsOfType(EDwellerPositionType type) => DwellerPositionPack.GetAllPointsOfType(type);
-    public DwellerPosition? GetPoint(int index) => DwellerPositionPack.GetPoint(index);
+    public DwellerPosition? GetAvailablePoint(int index) => DwellerPositionPack.GetPoint(index);
     public void ResetAssignPoints() => DwellerPositionPack.ResetAssignPoints();
     public void ResetAssignPointsOfType(EDwellerPositionType type) => DwellerPositionPack.ResetAssignPointsOfType(type);
 }
