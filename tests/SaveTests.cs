@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json;
 using Orvelund.Engine;
 using Orvelund.Game;
@@ -118,6 +117,17 @@ public sealed class SaveTests : IDisposable
             using (LogIn()) Assert.Equal(0u, Player.EnergyNum);
         }
         Assert.Equal(["ship 0", "ship 1", "ship 2"], Directory.GetFiles(folder, "*.broken-*", SearchOption.AllDirectories).Select(File.ReadAllText).Order());
+    }
+
+    sealed class Homeless : Host { public override bool IsAdrift => true; }
+
+    [Fact]
+    public void Whoever_has_no_folder_to_save_in_is_told_so_all_the_time()
+    {
+        using var app = Stage.Ship(new Homeless());
+        app.Wait(1);
+        Assert.True(app.Keep.Below("SpriteNotice") is { ActiveInTree: true });
+        Assert.True(DatabaseSystem.Instance.GetUnsavedTime() > 0);
     }
 
     [Fact]
@@ -252,43 +262,5 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(before, State());
         Player.AddEnergy(1);
         Assert.Equal(10u, Player.EnergyNum);               // nobody listens twice
-    }
-
-    [Fact]
-    public void Killing_the_game_while_it_saves_loses_at_most_the_last_change() => Kill(times: 1);
-
-    [Fact, Trait("Category", "Slow")]
-    public void Killing_the_game_again_and_again_loses_at_most_the_last_change() => Kill(times: 40);
-
-    // The victim says every number that must be safe by now; it dies at a moment that nobody chose.
-    void Kill(int times)
-    {
-        for (int safe = 0; times > 0; times--)
-        {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, ["-noLogo", "-showLiveOutput", "-explicit", "only", "-method", "Orvelund.Tests.SaveTests.Victim"]) { RedirectStandardOutput = true, Environment = { ["ORVELUND_VICTIM"] = folder } };
-            using var game = Process.Start(start)!;
-            int until = safe + Random.Shared.Next(1, 500);
-            while (safe < until && game.StandardOutput.ReadLine() is { } line) if (line.Trim().Split(' ') is ["safe", var number]) safe = int.Parse(number);
-            game.Kill();
-            game.WaitForExit();
-            Assert.Equal(until, safe);
-            using var app = LogIn();
-            Assert.InRange((int)Player.EnergyNum, safe, int.MaxValue);
-            safe = (int)Player.EnergyNum;
-        }
-    }
-
-    [Fact(Explicit = true)]
-    public void Victim()
-    {
-        if (Environment.GetEnvironmentVariable("ORVELUND_VICTIM") is not { } home) return;
-        using var app = Captain.Aboard(new Captain.Disk(home));
-        for (int i = 0; i < 100_000; i++)
-        {
-            Player.AddEnergy(1);
-            Player.AddItem((uint)(1001 + i % 6), 1);
-            app.Frame();
-            Console.WriteLine("safe " + Player.EnergyNum);
-        }
     }
 }

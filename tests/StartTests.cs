@@ -182,15 +182,14 @@ public class StartTests
     [Fact]
     public void The_log_tells_how_smoothly_the_first_twenty_minutes_run()
     {
-        using var app = Stage.Empty();
         var heard = new List<string>();
         Log.Written += (_, text) => { if (text.Contains("af_fps_")) heard.Add(text[text.IndexOf("af_")..]); };
-        app.Keep.Add<FpsWatherMono>();
-        SDKManager.Instance.InitSDKManager();
-        for (int i = 0; i < 20000; i++) { app.Step(0.1); TrackEventManager.Instance.SysUpdate(); }
+        using var app = Stage.Login();
+        for (int i = 0; i < 6500; i++) app.Step(0.2);
         Assert.Equal(41, heard.Count);
-        Assert.Equal("af_fps_30 fps=10", heard[0]);
-        Assert.StartsWith("af_fps_1230", heard[^1]);
+        Assert.Equal("af_fps_60 fps=5", heard[1]);
+        Assert.Equal("af_fps_1230 fps=5", heard[^1]);
+        Assert.Null(app.Keep.Find<FpsWatherMono>());       // nobody asks any more
     }
 
     [Fact]

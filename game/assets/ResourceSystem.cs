@@ -52,10 +52,13 @@ public partial class ResourceSystem : GameSystemBase
     }
 
     // ---- data files
-    public StreamDataBytesLoad GetTextTableBytesData(string tableName) => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Table}/{tableName}", $"{strBaseResPath_TextData_Table}/{tableName}", true);
-    public StreamDataBytesLoad GetTextXmlBytesData(string xmlName) => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_XmlBytes}/{xmlName}", $"{strBaseResPath_TextData_XmlBytes}/{xmlName}", true);
-    public StreamDataTextLoad GetTextSceneConfigBytesData(string configName) => new($"{strBaseResPath_SceneConfig}/{configName}", $"{strBaseResPath_SceneConfig}/{configName}", true);
-    public StreamDataBytesLoad GetDatabaseBytesData(string dbName) => new($"{strBaseResPath_DBBytes}/{dbName}", $"{strBaseResPath_DBBytes}/{dbName}", false);
+    public StreamDataBytesLoad GetTextTableBytesData(string tableName) => _Text($"{strBaseResPath_TextData_Table}/{tableName}");
+    public StreamDataBytesLoad GetTextXmlBytesData(string xmlName) => _Text($"{strBaseResPath_TextData_XmlBytes}/{xmlName}");
+    static StreamDataBytesLoad _Text(string path) => new($"{strBaseResPath_TextData}/{path}", path, true);
+    public StreamDataTextLoad GetTextSceneConfigBytesData(string configName) => _Config($"{strBaseResPath_SceneConfig}/{configName}");
+    static StreamDataTextLoad _Config(string path) => new(path, path, true);
+    public StreamDataBytesLoad GetDatabaseBytesData(string dbName) => _Database($"{strBaseResPath_DBBytes}/{dbName}");
+    static StreamDataBytesLoad _Database(string path) => new(path, path, false);
     public StreamDataTextLoad GetTextVersionData() => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Version}", strBaseResPath_TextData_Version, false);
 
     /// <summary>Learns which packs came with the game, from lines of name, mark and size parted by "#".</summary>

@@ -10,9 +10,11 @@ public sealed class DropXmlData
 
     public stDropInfo? GetDropInfo(uint boxId) => mDropDataDic.GetValueOrDefault(boxId);
 
+    public void ClearAllDropData() => mDropDataDic.Clear();
+
     public void LoadFromXmlData(string text)
     {
-        mDropDataDic.Clear();
+        ClearAllDropData();
         foreach (var box in XDocument.Parse(text).Element("Drop")?.Elements("box") ?? [])
         {
             var info = new stDropInfo { BoxId = ConvertTools.StrToUint((string?)box.Attribute("id")) };

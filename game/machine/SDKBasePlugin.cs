@@ -12,7 +12,7 @@ public class SDKBasePlugin : Component
     public virtual SDKPluginType GetSDKPluginType() => SDKPluginType.None;
     public virtual void SDKInit() { }
     /// <summary>Shows the way in on the login screen.</summary>
-    public virtual void ShowSDKInterface() { }
+    public virtual void ShowSDKInterface() => LoggerHelper.Warning($"the channel {PluginSetting.CurPlatType} has no way to log in");
     public virtual void OnSplashFinish() { }
     public virtual void ClearAllGameNotification() { }
     public virtual void SDKLogin() { }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using Orvelund.Engine;
@@ -19,10 +20,14 @@ public sealed class DatabaseSystem : GameSystemBase
     bool mIsDirty, mIsFailing;
     bool mIsRepaired;                                      // the file still holds what the repair took away
     double mNextSave, mNotBefore, mLastSaved;
+    TimeSpan mLastSaveTimeSpan;
     Task mWriting = Task.CompletedTask;
 
     /// <summary>Nothing before the login.</summary>
     public DBAccountData? GetCurAccountData() => mCurAccountData;
+
+    /// <summary>When the account was saved before this login, since 1970.</summary>
+    public TimeSpan GetLastSaveTimeSpan() => mLastSaveTimeSpan;
 
     /// <summary>Seconds of play that would be lost now; 0 as long as the disk takes every change.</summary>
     public int GetUnsavedTime() => mFile != null && (mIsFailing || App.Current.Host.IsAdrift) ? Math.Max(1, (int)(App.Current.Clock.RealNow - mLastSaved)) : 0;
@@ -59,6 +64,7 @@ public sealed class DatabaseSystem : GameSystemBase
         try { mCurAccountData = file?.Read(AccountText.Read); }
         catch (UnauthorizedAccessException e) { _Tell(cLockedSave, e.Message); return; }
         mFile = file;
+        mLastSaveTimeSpan = TimeSpan.FromSeconds(mCurAccountData?.SaveTimeTick ?? 0);
         if (mCurAccountData != null)
         {
             if (file!.Aside is { } page) _Tell(cLostPage, "*" + page);
@@ -102,7 +108,9 @@ public sealed class DatabaseSystem : GameSystemBase
     {
         if (mIsRepaired) file.Keep("before-repair");
         mIsRepaired = false;
+        var watch = Stopwatch.StartNew();
         file.Write(text);
+        LoggerHelper.Info($"写入存档文件，耗时：{watch.Elapsed.TotalSeconds:0.000} 秒");
     }
 
     void _SaveNow()

@@ -26,7 +26,7 @@ public sealed class TableMapData() : UniqueTable<RecordMapData, uint>("MapData",
     public RecordMapData? GetRecordByRandomRange(uint curID, int rangeMin, int rangeMax)
     {
         int place = Rows.FindIndex(row => row.MapID == curID);
-        if (place < 0) return null;
+        if (place < 0) { Missing(curID); return null; }
         long drawn = App.Current.Random.NextInt64((long)place - rangeMin, Math.Max((long)place + rangeMax, (long)place - rangeMin) + 1);
         return Rows[(int)Math.Clamp(drawn, 0, Rows.Count - 1)];
     }

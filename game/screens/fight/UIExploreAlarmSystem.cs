@@ -27,7 +27,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         if (State != EUIState.Open) return;
         mUICtrl.GridMap.Node.Clear();
         var maps = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
-        for (int i = 0; i < maps.Length; i++) _AddMap(i, TableHelper.GetMapDataRecord(maps[i].AlarmMapID));
+        for (int i = 0; i < maps.Length; i++) _AddMap(i, maps[i].AlarmMapID == 0 ? null : TableHelper.GetMapDataRecord(maps[i].AlarmMapID));
 
         var price = ItemReward.Read(TableHelper.GetMapDataRecord(MainDataManager.Instance.GetTrunkExploreMapId())?.RefreshMapCost ?? "");
         mRefreshCost = price is [var cost] ? cost : null;

@@ -104,7 +104,7 @@ public sealed partial class UIMainInterfaceSystem
     void _OnAddBuildingListClick()
     {
         uint builders = MainDataManager.Instance.BuildingList;
-        if (TableHelper.GetBuildingList(builders) is not { } row || TableHelper.GetBuildingList(builders + 1) == null) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
+        if (builders >= TableManager.sTableBuildingList.PropMaxID || TableHelper.GetBuildingList(builders) is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
         if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
         if (overseer.RoomLevel < row.LevelLimit)
         {
