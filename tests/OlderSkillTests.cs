@@ -190,6 +190,24 @@ public class OlderSkillTests
         Assert.Equal((SkillInstance.cINVALID_SKILL_INST_ID, 0u, null), (use.PropCurSkillInstID, use.PropSkillRecordID, use.PropOwner));
     }
 
+    [Fact]
+    public void A_server_hears_of_hits()
+    {
+        using var arena = Begin(1);
+        using var gate = new TestServer();
+        NetSystem.Instance.SysInitial();
+        NetSystem.Instance.ConnectServer("127.0.0.1", (ushort)gate.Port);
+        NetSystem.Instance.SetPackAndEncrypt(true, false);
+        var use = new SkillInstance();
+        use.InitSkillData(arena.Own.GetAllFighter()[0], 1, SkillSystem.Instance.GetSkillCfgData(OlderSkills.Sweep), SkillSystem.Instance.GetSkillRecordData(OlderSkills.Sweep), true, Vector3.UnitX, 1);
+        void Until(Func<bool> done) => arena.App.Until(done, each: () => { NetSystem.Instance.SysUpdate(); Thread.Sleep(1); });
+        Until(NetSystem.Instance.IsConnected);
+        use.SendSkillTriggerColliderCmd([arena.Other.GetAllFighter()[0]], default);
+        Until(() => !gate.Heard.IsEmpty);
+        Assert.Equal([DefineClientCmd.MAGIC_CLIENT_CMD, MAGIC_USERCMD_CLIENT], new[] { gate.Heard.First()[0], gate.Heard.First()[5] });
+        NetSystem.Instance.SysFinalize();
+    }
+
     [Theory]
     [InlineData("2-150", ESkillDirType.EType_AutoDir, 150), InlineData("2", ESkillDirType.EType_AutoDir, 0), InlineData("3", ESkillDirType.EType_ActiveDir, 0), InlineData("4", ESkillDirType.EType_NoDir, 0)]
     public void Directions(string text, ESkillDirType type, float range)

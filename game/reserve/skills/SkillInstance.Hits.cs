@@ -98,5 +98,5 @@ partial class SkillInstance
         PropSendCmd(new stAttackMagicEndClientCmd { dwUserTempID = mSkillOwner!.PropTempID, seq = mCurInstID, wdMagicType = (ushort)PropSkillRecordID, endtype = (byte)stoptype });
 
     /// <summary>Where messages go: to the server, unless somebody else answers for it.</summary>
-    public Action<stNullClientCmd> PropSendCmd { get; set; } = static _ => { };
+    public Action<stNullClientCmd> PropSendCmd { get; set; } = static message => NetSystem.Instance.SendCmd(message);
 }
