@@ -42,7 +42,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
     void _CloseIn(Character target)
     {
         var self = (FighterActor)mOwnerCharacter;
-        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis))) { _StopFindmove(true); return; }
+        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis), mIsToCharacterMoving)) { _StopFindmove(true); return; }
         if (!self.IsCanMove()) return;
         mGoalX = FightPlace.Find(self, target, mCurUseSkillDis);
         mGrantedDis = MathF.Abs(mGoalX - target.PropPosition.X) + 0.15f;
