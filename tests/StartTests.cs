@@ -141,6 +141,7 @@ public class StartTests
     [InlineData("Box.bytes")]
     [InlineData("misc.ab")]
     [InlineData("gamelogin.ab")]
+    [InlineData("cameraobject.ab")]
     public void Without_its_data_the_game_says_so_and_touches_no_ship(string gone)
     {
         using var app = Launch.Start(new Without(gone));

@@ -32,7 +32,8 @@ public sealed partial class CameraSystem : GameSystemBase
 
     public void InitCamera()
     {
-        mCameraParent = App.Current.Assets.Need<Template>("CameraObject").Spawn(App.Current.Keep);
+        if (App.Current.Assets.Get<Template>("CameraObject") is not { } rig) { App.Current.GiveUp(Launch.cMissingFiles); return; }
+        mCameraParent = rig.Spawn(App.Current.Keep);
         mMainCamera = mCameraParent.Find<Camera>()!;
         UIManagerSystem.Instance.sUIRoot.Get<Interface>()!.World = mMainCamera;
     }
