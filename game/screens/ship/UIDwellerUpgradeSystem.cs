@@ -79,7 +79,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
             SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-            cell.LabelCostValue.Words = (cost.IsEnough ? "" : "[ff3c00]") + cost.ItemNum;
+            cell.LabelCostValue.Words = UIColorDefine.Need(cost.ItemNum, cost.IsEnough);
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
         if (lesson.Seconds == 0) return;
