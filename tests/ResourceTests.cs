@@ -179,4 +179,13 @@ public class ResourceTests
         Assert.Empty(app.Assets.Bundles);
         Assert.NotNull(app.Assets.Get<Model>("Role_301"));               // and open again when somebody asks
     }
+
+    [Fact]
+    public void A_pack_may_lie_there_without_its_ending()
+    {
+        using var app = Stage.Empty();
+        var roles = Directory.CreateDirectory(Path.Combine(app.Host.CacheFolder, "roles")).FullName;
+        File.Copy(Path.Combine(app.Host.PackedFolder, "abandroid/roles/role_302.ab"), roles + "/role_301");
+        Assert.Contains("Role_302.model", app.Assets.Open("roles/role_301")!.Names);
+    }
 }
