@@ -29,10 +29,12 @@ public sealed class TableState() : UniqueTable<RecordState, uint>("State", row =
 /// <summary>One of the things that a state does.</summary>
 public abstract partial class RecordStateEffectBase : RecordBase;
 
+public enum EStateCotrolType { None, Fear, Sleep, Silent, Fasten, Palsy, SlowDown }
+
 /// <summary>Takes away the power to act.</summary>
 public sealed class RecordStateEffectControl : RecordStateEffectBase
 {
-    public uint StateControlID, ControlType, ControlParam;
+    public uint StateControlID, ControlType, ControlParam;             // the second is an EStateCotrolType
 }
 
 public sealed class TableStateEffectControl() : UniqueTable<RecordStateEffectControl, uint>("StateEffectControl", row => row.StateControlID)
