@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
-    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521;
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
@@ -37,6 +37,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.EvtSelectClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
         mUICtrl.EvtFightBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _OnFightClick(); };
         mUICtrl.LabelTitle.Words = map.IsVisit ? "@" + cVisitors : map.MapName;
+        if (map.IsVisit) mUICtrl.LabelEnemyTitle.Words = "@" + cOnDeck;
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
@@ -186,7 +187,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
-    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!;
+    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
