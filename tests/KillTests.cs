@@ -75,7 +75,7 @@ public sealed class KillTests : IDisposable
         using var app = Stage.Ship(host, isNew ? Voyage.Late : null);
         app.Wait(0.2);
         using var diary = new StreamWriter(home + "/diary") { AutoFlush = true };
-        while (true)
+        for (var life = Stopwatch.StartNew(); life.Elapsed.TotalMinutes < 1;)            // should nobody come to kill it
         {
             Live();
             diary.WriteLine(State(DatabaseSystem.Instance.GetCurAccountData()!));        // before it can be written
