@@ -9,12 +9,10 @@ namespace Orvelund.Tests;
 
 /// <summary>The game dies at moments that nobody chose, while rooms, people and goods change. Its save is always a state that the ship was in a moment ago.</summary>
 [Collection("alone")]
-public sealed class KillTests : IDisposable
+public class KillTests
 {
     const string cHome = "ORVELUND_VICTIM", cWindow = "ORVELUND_VICTIM_WINDOW";
     static readonly JsonSerializerOptions whole = new() { IncludeFields = true };
-    readonly string folder = Directory.CreateTempSubdirectory("orvelund-kill-").FullName;
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Killed_once_the_game_loses_nothing() => Kill(lines: 1, times: 2, window: false);
@@ -30,9 +28,9 @@ public sealed class KillTests : IDisposable
     }
 
     /// <param name="lines">ships that live side by side, each for so many lives</param>
-    void Kill(int lines, int times, bool window) => Parallel.For(0, lines, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, line =>
+    static void Kill(int lines, int times, bool window) => Parallel.For(0, lines, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, line =>
     {
-        var home = Directory.CreateDirectory($"{folder}/{line}").FullName;
+        var home = Directory.CreateTempSubdirectory("orvelund-kill-").FullName;
         var diary = home + "/diary";
         for (int life = 0; life < times; life++)
         {
@@ -55,6 +53,7 @@ public sealed class KillTests : IDisposable
             Assert.True(age <= (window ? 60 : 4), $"line {line}, life {life}: the save is {age} of {states.Length} states old");
             Assert.Empty(Directory.GetFiles(home, "database*-*", SearchOption.AllDirectories));          // nothing had to be mended or set aside
         }
+        Directory.Delete(home, recursive: true);           // after a failure somebody will want to look at it
     });
 
     static string State(DBAccountData account)
