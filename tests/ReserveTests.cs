@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>Who reads the everyday game need not know what waits in game/reserve.</summary>
+/// <summary>Who reads the everyday game need not know what waits in game/reserve. Only the tools of its makers do.</summary>
 public partial class ReserveTests
 {
     static readonly string[] lists = ["CGameRoot.cs", "UIManagerSystem.cs"];               // their fixed orders name everybody
@@ -13,7 +13,7 @@ public partial class ReserveTests
     public void The_everyday_game_does_without_the_reserve()
     {
         var game = Path.Combine(Path.GetDirectoryName(new Host().PackedFolder)!, "game");
-        var files = Directory.GetFiles(game, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/")).ToLookup(file => file.Contains("/reserve/"));
+        var files = Directory.GetFiles(game, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/") && !file.Contains("/dev/")).ToLookup(file => file.Contains("/reserve/"));
         var waiting = files[true].Select(File.ReadAllText).SelectMany(text => (Apart().IsMatch(text) ? Apart() : Type()).Matches(text))
             .Select(match => match.Groups[1].Value).ToHashSet();
         Assert.NotEmpty(waiting);

@@ -1,6 +1,6 @@
 namespace Orvelund.Engine;
 
-/// <summary>A box that shows what another camera sees. The camera draws into the image, as large as the window; the pane shows its middle.</summary>
+/// <summary>A box that shows what another camera sees. Of an image that is as large as the window it shows the middle, of others all.</summary>
 public sealed class Pane : Box
 {
     public Texture? Image;

@@ -45,6 +45,10 @@ public static class Space
         float y = 1 / MathF.Tan(fov * Degree / 2), d = far - near;
         return new(y / aspect, 0, 0, 0, 0, y, 0, 0, 0, 0, (far + near) / d, 1, 0, 0, -2 * far * near / d, 0);
     }
+    /// <summary>The same without depth: what is far away is as large as what is near.</summary>
+    /// <param name="size">half of what is seen from bottom to top</param>
+    public static Matrix4x4 Parallel(float size, float aspect, float near, float far) =>
+        new(1 / (size * aspect), 0, 0, 0, 0, 1 / size, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, -(far + near) / (far - near), 1);
     /// <summary>Pixels from the upper left to clip space.</summary>
     public static Matrix4x4 Screen(float width, float height) => new(2 / width, 0, 0, 0, 0, -2 / height, 0, 0, 0, 0, 1, 0, -1, 1, 0, 1);
 

@@ -17,13 +17,24 @@ public readonly record struct View(Matrix4x4 Camera, Matrix4x4 Projection, int W
         return new((c.X / c.W + 1) / 2 * Width, (c.Y / c.W + 1) / 2 * Height, depth);
     }
 
-    /// <summary>May anything between these corners be in the picture? For cameras that look straight ahead, as all of ours do.</summary>
+    /// <summary>May anything between these corners be in the picture?</summary>
     public bool Sees(Vector3 min, Vector3 max)
     {
+        if (Projection.M34 == 0 || Camera.M33 < 0.9f) return SeesAnyway(min, max);       // the others look straight ahead, as the game's do
         var (near, far) = (min - Eye, max - Eye);
         if (far.Z <= 0) return false;
         float right = far.Z / Projection.M11, up = far.Z / Projection.M22;               // half of what the picture shows at the far side
         return near.X <= right && far.X >= -right && near.Y <= up && far.Y >= -up;
+    }
+
+    bool SeesAnyway(Vector3 min, Vector3 max)
+    {
+        var (x, y, z, w) = (Column(Matrix.M11, Matrix.M21, Matrix.M31, Matrix.M41), Column(Matrix.M12, Matrix.M22, Matrix.M32, Matrix.M42),
+            Column(Matrix.M13, Matrix.M23, Matrix.M33, Matrix.M43), Column(Matrix.M14, Matrix.M24, Matrix.M34, Matrix.M44));
+        return In(w + x) && In(w - x) && In(w + y) && In(w - y) && In(w + z) && In(w - z);
+
+        static Vector4 Column(float a, float b, float c, float d) => new(a, b, c, d);
+        bool In(Vector4 side) => side.X * (side.X > 0 ? max.X : min.X) + side.Y * (side.Y > 0 ? max.Y : min.Y) + side.Z * (side.Z > 0 ? max.Z : min.Z) + side.W >= 0;
     }
 
     /// <summary>The point that a pixel shows at a distance along the view axis.</summary>

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>What a developer can tell the running game: the key ` opens the line for it in a game that was started with --dev.</summary>
-static class DevCommands
+public static class DevCommands
 {
     /// <param name="Run">gets the words behind the name and gives what there is to say</param>
     sealed record Command(string Name, string Takes, string Does, Func<string[], string> Run);
@@ -31,6 +31,7 @@ static class DevCommands
         new("close", "SCREEN", "closes it again", words => _Screen(words[0], ui => ui.CloseUI())),
         new("text", "NUMBER", "shows a text of the game", words => TableHelper.GetTextByYYBID(_Number(words, 0))),
         new("sound", "ROW", "plays a sound of the table", words => { SoundSystem.Instance.PlaySFXSoundByTableID(_Number(words, 0)); return ""; }),
+        new("workshop", "", "leads to the tools of those who make the game", _ => MainSceneSystem.Instance.GotoScene(new WorkshopScene(), 0) ? "" : "another map is just loading"),
         new("tree", "NODE", "writes a node with all below it, as a template would: tree EvtTaskBtn", words =>
             (App.Current.Keep.Below(words[0]) ?? App.Current.Scene.Below(words[0])) is { } node ? TreeText.Of(node) : $"nothing is named {words[0]}")
     ];

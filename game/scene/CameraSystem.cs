@@ -12,7 +12,6 @@ public sealed partial class CameraSystem : GameSystemBase
     public static CameraSystem Instance => App.Current.Single<CameraSystem>();
 
     const float cTimeForCloseUp = 0.5f, cRubberLimit = 5;
-    const float cZoomOfWheelStep = 0.88f;                  // of the distance
 
     Node mCameraParent = null!;
     Camera mMainCamera = null!;
@@ -115,7 +114,7 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         var eye = mCameraParent.Position;
         var held = mMainCamera.View.ToWorld(pinch.At, -eye.Z);
-        float z = Math.Clamp(mCamPosition.Z * MathF.Pow(cZoomOfWheelStep, pinch.Scale), _FarthestZ, mCamConfigData.MaxZ);
+        float z = Math.Clamp(mCamPosition.Z * MathF.Pow(Gesture.WheelStep, pinch.Scale), _FarthestZ, mCamConfigData.MaxZ);
         mCamPosition = _Limited(held + (eye - held) * (z / eye.Z));
         (mLag, mPull, mGlide, mTweenTime) = (eye - mCamPosition, default, default, 0);
     }

@@ -26,15 +26,20 @@ public sealed class MainSceneSystem : GameSystemBase
     public void GotoScene(uint sceneID)
     {
         if (_CreateScene(sceneID) is not { } scene) { LoggerHelper.Error($"地图不存在或类型未知： {sceneID}"); return; }      // the player stays where he is
-        if (mCurScene != null && !IsInState("Running"))
-        {
-            LoggerHelper.Warning($"场景还在加载，稍后切换： {sceneID}");
-            mNextSceneID = sceneID;
-            return;
-        }
+        if (GotoScene(scene, sceneID)) return;
+        LoggerHelper.Warning($"场景还在加载，稍后切换： {sceneID}");
+        mNextSceneID = sceneID;
+    }
+
+    /// <summary>For a place that stands in no table, too.</summary>
+    /// <returns>whether no other map is just loading</returns>
+    public bool GotoScene(SceneBase scene, uint sceneID)
+    {
+        if (mCurScene != null && !IsInState("Running")) return false;
         mNextSceneID = 0;
         if (mCurScene != null) ChangeState("Init");
         _Enter(scene, sceneID);
+        return true;
     }
 
     static SceneBase? _CreateScene(uint sceneID) => (EMapType?)TableHelper.GetMapDataRecord(sceneID)?.MapType switch
