@@ -55,7 +55,7 @@ public class CrewScreenTests
         uint level = pupil.GetCurLevel(), price = lesson.FinishPrice, food = lesson.Costs[0].ItemNum;
         UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
         app.Wait(1);
-        if (isOut) { _TakeAWalk(pupil); app.Wait(1); }
+        if (isOut) { Voyage.TakeAWalk(pupil); app.Wait(1); }
         app.Tap("EvtFinishBtn");
         app.Wait(0.6);
         app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);
@@ -71,11 +71,18 @@ public class CrewScreenTests
         using var app = Stage.Ship(null, account => { FullShip.Fill(account); account.MainData.FoodNum = 1000; });
         var pupil = _Pupil(ERoomType.Training);
         app.Until(() => pupil.IsInState(ECharacterState.Idle));
-        _TakeAWalk(pupil);
+        Voyage.TakeAWalk(pupil);
         app.Wait(1);
+        UIRoomStateSystem.Instance.OpenUIbyRoom(pupil.WorkingRoom, false);
+        app.Wait(0.5);
         var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);
-        Assert.Equal(0u, lesson.Refusal());
-        Assert.True(lesson.Start());
+        var slot = UIManagerSystem.Instance.sUIRoot.Find<UIRoomStateCtrl>()!.WidgetHeroUpgradeItem[0];
+        app.Tap("EvtLessonBtn1");
+        app.Wait(1);
+        app.Tap(UIDwellerUpgradeSystem.Instance.GetDwellerUpgradeBtn()!);
+        app.Wait(0.1);
+        Assert.True(pupil.IsInState(ECharacterState.Moving));
+        Assert.True(slot.WidgetUpgrade.Active);                                    // the panel shows it already
         uint left = MainDataManager.Instance.FoodNum;
         Assert.False(lesson.Start());                                              // nobody pays twice
         Assert.Equal((11121u, left), (lesson.Refusal(), MainDataManager.Instance.FoodNum));
@@ -83,14 +90,37 @@ public class CrewScreenTests
         app.Until(() => pupil.IsInState(ECharacterState.Upgrading));
     }
 
+    [Fact]
+    public void A_head_that_misses_its_place_changes_nothing()
+    {
+        using var app = Stage.Ship(null, account =>
+        {
+            FullShip.Fill(account);
+            account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the muster room has places
+            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
+        });
+        var galley = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0];
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(galley);
+        app.Wait(1);
+        app.Tap(UIRoomInfoSystem.Instance.GetFirstWorker()!);
+        app.Wait(1);
+        var ui = UIManagerSystem.Instance.sUIRoot.Find<UIRoomInfoCtrl>()!;
+        var others = ui.GridHeroList.Node.Children.Select(node => node.Get<UIDwellerHeadItem>()!).Take(6).ToArray();
+        var moved = others.First(head => head.Dweller!.WorkingRoom is ProductionRoom);
+        var room = moved.Dweller!.WorkingRoom;
+        Assert.Equal((moved.Dweller.PropRoleInfoRecord.RoleName, room!.GetRecordRoom.RoomName), (moved.LabelDwellerName.Words, moved.LabelPosition.Words));
+        Assert.EndsWith("/h", moved.LabelDwellerLevel.Words);
+
+        app.Carry(moved.EvtDwellerHeadItem, others.First(head => head != moved).EvtDwellerHeadItem);
+        Assert.Same(room, moved.Dweller.WorkingRoom);
+
+        var worker = ui.GridRoomHero.Node.Children[0].Get<UIDwellerHeadItem>()!;
+        app.Carry(worker.EvtDwellerHeadItem, others[0].EvtDwellerHeadItem);        // out of the room into the list: off duty
+        Assert.Equal(ERoomType.FightReady, worker.Dweller!.WorkingRoom!.RoomType);
+    }
+
     static DwellerActor _Pupil(ERoomType school) =>
         MainSceneSystem.Instance.GetRoomsListByType(school)![0].GetHasInDwellers()!.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().First(who => who.RoleID < 1000);
-
-    static void _TakeAWalk(DwellerActor who)
-    {
-        while (!who.PropStateMachine.CharacterWandering.ChooseGoal()) { }
-        who.ChangeState(ECharacterState.Wandering);
-    }
 
     /// <summary>Closing forgets whom a screen showed; that must not be the one who comes next.</summary>
     [Fact]

@@ -127,4 +127,61 @@ public class GuideTroubleTests
         Play(app, () => Step == 23 && HasTask());
         Assert.Equal(UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn()!.Area.At(new(0.5f)), ui.WidgetRealClick.Area.At(new(0.5f)), (a, b) => Vector2.Distance(a, b) < 2);
     }
+
+    /// <summary>Captains who switch the guide on later have many people on the list.</summary>
+    [Fact]
+    public void The_hand_begins_at_the_one_who_may_be_carried()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            FullShip.Fill(account);
+            account.MainData.NewUserGuideID = 231;
+            foreach (var role in account.RoleData) role.FighterIndex = role.RoleID == 301 ? 1u : 0;
+            account.RoleData = [.. account.RoleData.OrderBy(role => role.RoleID == 301 ? 0 : role.RoleID == 202 ? 1 : 2)];
+        }, guide: true);
+        Play(app, () => Step == 235 && HasTask());
+        app.Wait(1);
+        var named = UIFighterSelectSystem.Instance.GetDwellerById(101)!;
+        Assert.True(NewGuideSystem.Instance.IsCanDragDweller(101));
+        Assert.True(named.Area.Holds(Guide!.SpriteDragCircle.Area.At(new(0.5f))));
+        Play(app, () => Step != 235);
+    }
+
+    /// <summary>No row of today asks for it, but rows are written anew.</summary>
+    [Fact]
+    public void The_guide_can_show_how_a_room_is_moved()
+    {
+        using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]; }, guide: true, atLogin: () => { });
+        void Row(uint id, EGuideType type, string param, uint condition = 0, string conditionParam = "")
+        {
+            var row = TableHelper.GetNewUserGuide(id)!;
+            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam, row.ArrowType, row.DelayTime) = ((byte)type, param, condition, conditionParam, 3, 500);
+        }
+        Row(20, EGuideType.ScreenClick, "23", 30, "102");  // on the bridge: rearrange
+        Row(21, EGuideType.RoomClick, "301-3-3", 60);      // this galley …
+        Row(22, EGuideType.RoomClick, "301-2-3", 60);      // … goes there
+        Row(23, EGuideType.ScreenClick, "30");             // save
+        Row(30, EGuideType.ScreenClick, "31");             // leave
+        NewGuideSystem.Instance.EndGuide();
+        NewGuideSystem.Instance.ClearSysData();
+        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+        Play(app, () => Step > 30);
+        app.Wait(1);
+        Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
+        Assert.IsType<KitchenRoom>(Voyage.At(2, 3));
+    }
+
+    [Fact]
+    public void Whom_the_guide_waits_for_is_called_out_of_bed()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Later(account, 10000);
+            foreach (var room in account.RoomData) room.HasRoleList = room.RoomType == (uint)ERoomType.Research ? [101, 0] : [.. room.HasRoleList.Select(role => role == 101 ? 0 : role)];
+        }, guide: true);
+        var sleeper = Voyage.Dweller(101);
+        Voyage.TakeAWalk(sleeper);
+        Play(app, () => TableHelper.GetNewUserGuide(Step)?.GuideCondition == 50);
+        Assert.False(sleeper.IsInState(ECharacterState.Wandering));
+    }
 }

@@ -325,4 +325,25 @@ public class RoomTests
         MainSceneSystem.Instance.AddNewWaitRole();
         Assert.Same(gangway, Voyage.Dweller(friends[7]).WorkingRoom);
     }
+
+    [Fact]
+    public void An_upgrade_shows_all_that_it_takes_and_names_what_is_missing()
+    {
+        using var app = Stage.Ship(save: account => { FullShip.Fill(account); (account.MainData.PowerNum, account.MainData.MetalNum) = (3000, 0); });
+        var bridge = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0];
+        var costs = bridge.GetUpgradeCost()!;
+        Assert.Equal([401u, 404u], costs.Select(cost => cost.ItemId));
+        UIRoomUpgradeSystem.Instance.OpenUIbyRoom(bridge);
+        app.Wait(1);
+        var prices = UIManagerSystem.Instance.sUIRoot.Find<UIRoomUpgradeCtrl>()!.GridPrices;
+        Assert.Equal([$"{costs[0].ItemNum}", UIColorDefine.Need(costs[1].ItemNum, false)], prices.LabelCostResValue.Where(label => label.Node.ActiveInTree).Select(label => label.Words));
+
+        Assert.Equal("Not enough Metal.", bridge.TryUpgrade());
+        Assert.False(bridge.IsUpgrading());
+        MainDataManager.Instance.AddItem(404, costs[1].ItemNum);
+        uint power = MainDataManager.Instance.PowerNum;
+        app.Tap("EvtUpgradeBtn");
+        Assert.Equal((true, power - costs[0].ItemNum, 0u), (bridge.IsUpgrading(), MainDataManager.Instance.PowerNum, MainDataManager.Instance.MetalNum));
+        Assert.Equal("The builders are all busy.", MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0].TryUpgrade());
+    }
 }

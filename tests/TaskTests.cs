@@ -107,8 +107,8 @@ public class TaskTests
     [InlineData(6, "1-1-200", "ConstructList")]            // build one
     [InlineData(6, "1-2-103", "FightReady")]               // raise this one
     [InlineData(6, "2-1-600", "ConstructList")]
-    [InlineData(4, "1-9", "")]                             // nowhere to train yet
-    [InlineData(3, "5", "")]
+    [InlineData(4, "1-9", "ConstructList")]                // nowhere to train yet
+    [InlineData(3, "5", "Chart")]                          // people are found on the way
     public void The_way_to_a_task_is_shown(uint type, string condition, string place)
     {
         using var app = Stage.Ship();
@@ -117,7 +117,7 @@ public class TaskTests
         Tasks.GotoTask(new() { QuestType = type, QuestCondition = condition });
         UITaskSystem.Instance.AnimCloseUI();
         app.Wait(1);
-        Assert.Equal(place, UIConstrctListSystem.Instance.IsUIOpend() ? "ConstructList" : MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType.ToString() ?? "");
+        Assert.Equal(place, UIConstrctListSystem.Instance.IsUIOpend() ? "ConstructList" : UIExploreWorldSystem.Instance.IsUIOpend() ? "Chart" : MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType.ToString() ?? "");
         Assert.False(UITaskSystem.Instance.IsUIOpend());
     }
 }

@@ -6,6 +6,8 @@ public record ItemCost(uint ItemId, uint ItemNum)
     const uint cAnd = 81000;
 
     public bool IsEnough => BagSystem.Instance.IsHasEnoughItem(ItemId, ItemNum);
+    /// <summary>The number, red when the ship has less.</summary>
+    public string Words => UIColorDefine.Need(ItemNum, IsEnough);
 
     /// <summary>"Metal, Water"; nothing when everything is there.</summary>
     public static string? Missing(IEnumerable<ItemCost> costs)

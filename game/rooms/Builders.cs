@@ -6,4 +6,13 @@ public static class Builders
     public static int All => (int)MainDataManager.Instance.BuildingList;
     /// <summary>Below 0 when an older game has put more of them to work.</summary>
     public static int Free => All - (MainSceneSystem.Instance.GetUpgradingRoom()?.Count ?? 0);
+
+    /// <summary>What the next one costs and the bridge it wants; nothing when all are on board.</summary>
+    public static RecordBuildingList? Next => TableManager.sTableBuildingList.PropMaxID > All ? TableHelper.GetBuildingList((uint)All) : null;
+
+    public static bool Hire()
+    {
+        if (Next is not { } next || next.UpgradeCost > 0 && !MainDataManager.Instance.SubEnergy(next.UpgradeCost)) return false;
+        return MainDataManager.Instance.AddBuildingList(1);
+    }
 }

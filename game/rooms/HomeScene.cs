@@ -13,6 +13,11 @@ public sealed class HomeScene : SceneBase
     /// <summary>Where newcomers wait.</summary>
     public BigLandRoom? PropBigLandRoom { get; private set; }
     protected override void _OnRoomAdded(Room room) { if (room is BigLandRoom gangway) PropBigLandRoom = gangway; }
+    public void ShowNewcomers()
+    {
+        if (PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
+        UIFloatTextSystem.AddPopupTextYYBID(80067);        // what to do with them
+    }
 
     // ---- beginning and end
     public override void DoStarting()

@@ -16,6 +16,8 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
 
     // ---- numbers
+    /// <summary>What the room alone makes in an hour at some level: merged rooms make a little more than their parts did.</summary>
+    public float GetRate(RecordRoomProduce level) => level.Efficiency * mRoomCurMergeLevel * MergeLevelRate;
     /// <summary>Units an hour: the room and everybody who works in it.</summary>
     public virtual float GetProduceRate()
     {
@@ -133,6 +135,9 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods.Item);
 
     // ---- fast-forward, a few times a day
+    /// <summary>The text that says why it can't be used now; 0 when it can.</summary>
+    public uint GetSpeedupRefusal() =>
+        IsRoomInState(ERoomState.Upgrading) ? 11117u : mProductSpeedupTimes == 0 ? 11118u : IsRoomInState(ERoomState.FastForward) ? 11119u : IsStoreFull() ? 11120u : 0;
     public void Speedup()
     {
         if (mProductSpeedupTimes == 0) return;

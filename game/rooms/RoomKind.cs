@@ -2,13 +2,11 @@ namespace Orvelund.Game;
 
 /// <summary>
 /// The kinds of rooms, a row each. What a room does stands in its class; here stands what the game asks of a kind while no such room is at hand,
-/// or of many kinds at once. A new kind also wants a number in ERoomType, a class, a row in the table RoomData
-/// with a template in content/rooms, and a name: text 2000 + its number. Whatever is missing is told when the content is packed.
+/// or of many kinds at once. Lists of rooms keep this order. A new kind also wants a number in ERoomType, a class, and a row in the table RoomData
+/// with a template in content/rooms. Whatever is missing is told when the content is packed.
 /// </summary>
 public sealed class RoomKind(ERoomType type, Func<Room> make, Func<IRoomLevelTable>? levels = null)
 {
-    const uint cThree = 3;
-
     public static readonly RoomKind[] All =
     [
         new(ERoomType.BigLand, () => new BigLandRoom()) { Places = 7 },
@@ -17,15 +15,15 @@ public sealed class RoomKind(ERoomType type, Func<Room> make, Func<IRoomLevelTab
         new(ERoomType.Overseer, () => new OverseerRoom(), () => TableManager.sTableRoomOverseer),
         new(ERoomType.FightReady, () => new FightReadyRoom(), () => TableManager.sTableRoomFightReady),
         new(ERoomType.ShipEngineRoom, () => new ShipEngineRoom(), () => TableManager.sTableRoomShipEngine),
-        new(ERoomType.Training, () => new TrainingRoom(), () => TableManager.sTableRoomTraining) { Teaches = [EUpgradeTarget.Role] },
         new(ERoomType.Library, () => new LibraryRoom(), () => TableManager.sTableRoomLibrary) { Teaches = [EUpgradeTarget.PassiveSkill] },
+        new(ERoomType.Training, () => new TrainingRoom(), () => TableManager.sTableRoomTraining) { Teaches = [EUpgradeTarget.Role] },
         new(ERoomType.Research, () => new ResearchRoom(), () => TableManager.sTableRoomResearch)
             { Teaches = [EUpgradeTarget.ActiveSkill, EUpgradeTarget.StrengthenFight, EUpgradeTarget.StrengthenProduce] },
-        new(ERoomType.Geothermal, () => new GeothermalRoom(), () => TableManager.sTableRoomGeothermal) { MostMerged = cThree },
-        new(ERoomType.Kitchen, () => new KitchenRoom(), () => TableManager.sTableRoomKitchen) { MostMerged = cThree },
-        new(ERoomType.Water, () => new WaterRoom(), () => TableManager.sTableRoomWater) { MostMerged = cThree },
-        new(ERoomType.Recovery, () => new RecoveryRoom(), () => TableManager.sTableRoomRecovery) { MostMerged = cThree },
-        new(ERoomType.LivingRoom, () => new LivingRoom(), () => TableManager.sTableRoomLiving) { MostMerged = cThree },
+        new(ERoomType.Geothermal, () => new GeothermalRoom(), () => TableManager.sTableRoomGeothermal) { MostMerged = 3 },
+        new(ERoomType.Kitchen, () => new KitchenRoom(), () => TableManager.sTableRoomKitchen) { MostMerged = 3 },
+        new(ERoomType.Water, () => new WaterRoom(), () => TableManager.sTableRoomWater) { MostMerged = 3 },
+        new(ERoomType.Recovery, () => new RecoveryRoom(), () => TableManager.sTableRoomRecovery) { MostMerged = 3 },
+        new(ERoomType.LivingRoom, () => new LivingRoom(), () => TableManager.sTableRoomLiving) { MostMerged = 3 },
         new(ERoomType.FightRoom, () => new FightRoom())
     ];
 

@@ -23,7 +23,8 @@ public static class TableHelper
         catch (FormatException) { LoggerHelper.Error($"text {yybID} has a wrong blank: {text}"); return text; }
     }
 
-    public static string GetRoomNameByType(ERoomType type) => _RoomLevels(type) != null ? GetTextByYYBID(2000 + (uint)type) : "";
+    /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
+    public static string GetRoomNameByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1))?.RoomName ?? "" : "";
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
     /// <summary>0 while the table is missing.</summary>

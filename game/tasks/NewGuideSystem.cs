@@ -27,6 +27,7 @@ public sealed class NewGuideSystem : GameSystemBase
 
     public bool PropIsInGuideScene => mIsInGuideScene;
     public uint PropCurGuideID => mCurGuideID;
+    public bool IsNewGuideOver() => mCurGuideID == cNone || mCurGuideID == cChainLength * cChainRooms.Length;
 
     public override void SysInitial()
     {

@@ -20,16 +20,17 @@ public sealed class TaskManager
         EventDispatcher.AddEventListener(EventEnum.MainUserExploreMapChanged, _ => _OnChanged(ETaskType.ExploreMap));
         EventDispatcher.AddEventListener(EventEnum.OnDwellerNumChanged, _ => _OnChanged(ETaskType.RoleNum));
         EventDispatcher.AddEventListener(EventEnum.OnFinishRoomUpgrade, _ => _OnChanged(ETaskType.BuildLevelNum));
-        EventDispatcher.AddEventListener(EventEnum.OnFinishDwellerUpgrade, evt => _OnChanged(evt.GetParam2() switch
-        {
-            EUpgradeTarget.Role => ETaskType.RoleLevelNum,
-            EUpgradeTarget.PassiveSkill => ETaskType.SkillLevelNum,
-            EUpgradeTarget.ActiveSkill => ETaskType.StrengthenSkillNum,
-            EUpgradeTarget.StrengthenFight => ETaskType.StrengthenFightNum,
-            EUpgradeTarget.StrengthenProduce => ETaskType.StrengthenProduceNum,
-            _ => ETaskType.None
-        }));
+        EventDispatcher.AddEventListener(EventEnum.OnFinishDwellerUpgrade, evt => { foreach (var (task, lesson) in cLessons) if (evt.GetParam2() is EUpgradeTarget learned && learned == lesson) _OnChanged(task); });
     }
+
+    static readonly Dictionary<ETaskType, EUpgradeTarget> cLessons = new()
+    {
+        [ETaskType.RoleLevelNum] = EUpgradeTarget.Role,
+        [ETaskType.SkillLevelNum] = EUpgradeTarget.PassiveSkill,
+        [ETaskType.StrengthenSkillNum] = EUpgradeTarget.ActiveSkill,
+        [ETaskType.StrengthenFightNum] = EUpgradeTarget.StrengthenFight,
+        [ETaskType.StrengthenProduceNum] = EUpgradeTarget.StrengthenProduce
+    };
 
     void _OnChanged(ETaskType type)
     {
@@ -116,19 +117,27 @@ public sealed class TaskManager
     public uint GetCurChapterAwardBoxID() =>
         mCurChapterInfo?.GetAward().Find(reward => ItemManager.Instance.GetItemById(reward.itemId)?.GetItemType() == (uint)EItemType._DropBox)?.itemId ?? 0;
 
-    /// <summary>Leads to the place where the task can be done.</summary>
+    /// <summary>Leads to the place where the task can be done, or to where that place can be had.</summary>
     public void GotoTask(RecordQuest quest)
     {
         switch ((ETaskType)quest.QuestType)
         {
-            case ETaskType.ExploreMap: UIExploreWorldSystem.Instance.OpenUI(); break;
-            case ETaskType.RoleLevelNum: _ShowRoom(ERoomType.Training); break;
-            case ETaskType.SkillLevelNum: _ShowRoom(ERoomType.Library); break;
-            case ETaskType.StrengthenSkillNum or ETaskType.StrengthenFightNum or ETaskType.StrengthenProduceNum: _ShowRoom(ERoomType.Research); break;
+            case ETaskType.RoleNum when _ShowNewcomers(): break;
+            case ETaskType.ExploreMap or ETaskType.RoleNum: UIExploreWorldSystem.Instance.OpenUI(); break;           // people are found on the way
             case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
                 if (level < 2 || !_ShowRoom((ERoomType)type, room => room.RoomLevel < level) && !IsTaskFinished(quest)) UIConstrctListSystem.Instance.OpenUI();
                 break;
+            case var task when cLessons.TryGetValue(task, out var lesson):
+                if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI();
+                break;
         }
+    }
+
+    static bool _ShowNewcomers()
+    {
+        if (MainSceneSystem.Instance.GetCurHomeScene() is not { PropBigLandRoom: { } gangway } home || gangway.GetInRoomDweller() is not { Count: > 0 }) return false;
+        home.ShowNewcomers();
+        return true;
     }
 
     static bool _ShowRoom(ERoomType type, Predicate<Room>? which = null)

@@ -29,7 +29,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
             Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
         var ids = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
-        foreach (var kind in RoomKind.All.Where(kind => kind.Type is not (ERoomType.Entrance or ERoomType.FightRoom)))
+        foreach (var kind in RoomKind.All.Where(kind => kind.Type != ERoomType.FightRoom))
             for (uint merged = 1; merged <= kind.MostMerged; merged++) Must(ids.Contains(kind.RowID(merged)), "RoomData", $"row {kind.RowID(merged)} is missing");
         foreach (var room in NewAccount.Create("").RoomData) Must(Hull.Home.Holds(room.PosRow, room.PosCol), "the hull", $"it has no place for room {room.RoomType} of a new captain");
     }
@@ -42,6 +42,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
             Must(Condition().Match(condition) is { Success: true } match && rooms.ContainsKey(uint.Parse(match.Groups[1].Value)), place, $"'{condition}' should be room_level_count");
         Must(level.CostMaterial == "" && level.Level > 0 || level.CostMaterial.StartsWith(power), place, "the first price is power (401)");
         Must(level.Level > 0 || !level.CostMaterial.Contains(';'), place, "a new room costs power alone");
+        Must(level.CostMaterial.Split(';').Length <= 3, place, "the screens show three goods");
     }
 
     // Every price fits into the stores that the ship may have when the bridge allows the step.

@@ -10,6 +10,7 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
     public override void Run()
     {
         foreach (uint id in Enum.GetValues<ESound>().Cast<uint>().Append(SoundSystem.cLoginUISoundID).Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
+        foreach (uint id in Enum.GetValues<ERoomEffect>().Where(effect => effect != ERoomEffect.None).Cast<uint>().Except(Ids(sTableAllEffect.AllEffectRecord, row => row.EffectID))) Must(false, "AllEffect", $"row {id} is missing");
         foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
         foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");

@@ -1,4 +1,5 @@
 using Orvelund.Game;
+using Xunit;
 
 namespace Orvelund.Tests;
 
@@ -32,5 +33,10 @@ static class Voyage
     }
 
     public static Room At(int deck, int column) => (Room)ConstructionSystem.Instance.GetConstructionGrid()!.GetGridElement(deck, column)!;
+    public static void TakeAWalk(DwellerActor who)
+    {
+        for (int i = 0; !who.PropStateMachine.CharacterWandering.ChooseGoal(); i++) Assert.True(i < 1000, "there is nowhere to go");
+        who.ChangeState(ECharacterState.Wandering);
+    }
     public static DwellerActor Dweller(uint role) => MainSceneSystem.Instance.GetDwellerByRoleID(role)!;
 }

@@ -10,6 +10,7 @@ public sealed class ConstructData
     public uint count;
     public uint? limit;
 
+    public ItemCost Cost => new(buildCostId, buildCostNum);
     public bool IsOpen => unlockLevel == 0 && !isMaxBuildNum;
 
     /// <summary>All kinds in their order on the list; none without a bridge.</summary>
@@ -39,13 +40,13 @@ public sealed class ConstructData
     }
 
     /// <summary>The kinds of which the next level of the bridge allows more: how many now, how many then.</summary>
-    public static IEnumerable<(uint RoomType, uint Now, uint Next)> MoreWith(uint level)
+    public static IEnumerable<(ERoomType Type, uint Now, uint Next)> MoreWith(uint level)
     {
         var (limitsNow, limitsNext) = (_Limits(level), _Limits(level + 1));
         foreach (var record in TableHelper.GetRoomDataShowList())
         {
             uint now = record.UnlockLevel > level ? 0 : limitsNow.GetValueOrDefault(record.RoomType), next = record.UnlockLevel > level + 1 ? 0 : limitsNext.GetValueOrDefault(record.RoomType);
-            if (next > now) yield return (record.RoomType, now, next);
+            if (next > now) yield return (record.GetRoomType(), now, next);
         }
     }
 

@@ -179,6 +179,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     public Button? GetFirstFighter() => mTeam.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetSecondFighter() => mTeam.ElementAtOrDefault(1)?.EvtHeroItem;
+    public Button? GetDwellerById(uint roleId) => mCrew.Find(head => head.Dweller?.RoleID == roleId)?.EvtHeroItem;
     public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetFightBtn() => Shown?.EvtFightBtn;
     public Button? GetSelectCloseBtn() => Shown?.EvtSelectClose;

@@ -47,7 +47,7 @@ public sealed partial class UINewUserGuideSystem
         var (team, info) = (UIFighterSelectSystem.Instance, UIRoomInfoSystem.Instance);
         var to = place == 2 ? team.GetSecondFighter() ?? info.GetSecondWorker() : team.GetFirstFighter() ?? info.GetFirstWorker();
         uint role = mParams is [var named, _] ? named : _AnybodyFree();
-        var from = mParams.Length == 1 ? info.GetDwellerById(role) : team.GetFirstDweller() ?? info.GetDwellerById(role);
+        var from = mParams.Length == 1 ? info.GetDwellerById(role) : team.GetDwellerById(role) ?? info.GetDwellerById(role);
         if (!mUICtrl.SpriteDragCircle.PointAt(from) | !mUICtrl.WidgetDragTarget.PointAt(to)) return _ShowDrag(false);
         NewGuideSystem.Instance.SetDragDwellerInfo(role, place);
         return _ShowDrag(true);

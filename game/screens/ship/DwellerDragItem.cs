@@ -9,7 +9,7 @@ public sealed class DwellerDragItem : HeadDragItem
     {
         base.OnCopy(copy);
         var head = copy.Get<UIDwellerHeadItem>()!;
-        head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
+        head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.LabelPosition.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
     }
 
     public override void OnDrop(Node? target)
@@ -23,8 +23,12 @@ public sealed class DwellerDragItem : HeadDragItem
         }
         else if (guide.PropIsInGuideScene) return;
         else if (target.Get<UIHouseListBar>()?.Room is { } whole) MoveTo(dweller, whole, 0);          // beside the places
-        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() != null) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
+        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() is { } head && _IsOffDuty(head, dweller)) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
     }
+
+    /// <summary>Among the heads of those who rest, or out of a room's places into the list below them. Whoever works elsewhere has only missed a place.</summary>
+    static bool _IsOffDuty(UIDwellerHeadItem head, DwellerActor dweller) =>
+        head.Shown == null || head.Shown == dweller.WorkingRoom && head.Dweller?.WorkingRoom != head.Shown;
 
     /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
     public static bool MoveTo(DwellerActor dweller, Room room, int index)

@@ -2,18 +2,17 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Something that could be upgraded or built, with its price in power.</summary>
+/// <summary>Something that could be upgraded or built, and what it takes.</summary>
 public sealed class UIBuildingListItem : CBaseUICtrl
 {
     public Button EvtBuildingList = null!;
-    public Text LabelBuildingListName = null!, LabelBuildingListResValue = null!, LabelBuildingListTimeValue = null!;
-    public Box SpriteBuildingListResIcon = null!;
+    public Text LabelBuildingListName = null!, LabelBuildingListTimeValue = null!;
+    public UIPrices GridPrices = null!;
 
-    public void Init(string name, uint? cost, int seconds)
+    public void Init(string name, IReadOnlyList<ItemCost>? costs, int seconds)
     {
         LabelBuildingListName.Words = name;
-        SpriteBuildingListResIcon.Node.Active = cost != null;
-        LabelBuildingListResValue.Words = cost == null ? "" : UIColorDefine.Need(cost, MainDataManager.Instance.PowerNum >= cost);
+        GridPrices.Show(costs);
         LabelBuildingListTimeValue.Words = GameTimeSystem.FormatTime(seconds);
     }
 }

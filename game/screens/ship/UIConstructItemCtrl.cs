@@ -30,7 +30,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
         LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
         if (!data.IsOpen) return;
         SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(Goods.Of(data.buildCostId)?.Icon ?? "");
-        LabelConstructCostValue.Words = UIColorDefine.Need(data.buildCostNum, BagSystem.Instance.IsHasEnoughItem(data.buildCostId, data.buildCostNum));
+        LabelConstructCostValue.Words = data.Cost.Words;
         LabelConstructTimeValue.Words = GameTimeSystem.FormatTime((int)data.buildTime);
     }
 }

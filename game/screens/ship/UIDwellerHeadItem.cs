@@ -7,41 +7,42 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
 {
     public Button EvtDwellerHeadItem = null!;
     public Box TexDwellerHeadQuality = null!, TexDwellerHeadIcon = null!, SpriteResCapacityIcon = null!;
-    public Text LabelDwellerLevel = null!, LabelDwellerName = null!;
+    public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelPosition = null!;
     public Bar SliderTraining = null!;
 
     public DwellerActor? Dweller { get; private set; }
-    public Room? Room { get; private set; }                // whose place it is; nothing on lists of people
-    public int ItemIndex { get; private set; }             // the place, from 1
+    public Room? Room { get; private set; }
+    public int ItemIndex { get; private set; }
+    public Room? Shown { get; private set; }               // whose screen it is on; nothing on lists of the whole ship
 
-    /// <param name="produces">shows what they would make in this room; else their level</param>
-    public void Init(DwellerActor? dweller, Room? room, int index, Room? produces, string? name)
+    /// <param name="room">whose place it is, counted by the index from 1; nothing on lists of people</param>
+    /// <param name="shown">tells what they would make in this room, and where they work instead</param>
+    public void Init(DwellerActor? dweller, Room? room, int index, Room? shown)
     {
-        (Dweller, Room, ItemIndex) = (dweller, room, index);
+        (Dweller, Room, ItemIndex, Shown) = (dweller, room, index, shown);
         TexDwellerHeadIcon.Node.Active = dweller != null;
-        LabelDwellerName.Words = name ?? "";
-        SpriteResCapacityIcon.Node.Active = dweller != null && produces is ProductionRoom;
-        if (dweller == null)
+        LabelDwellerName.Words = dweller?.PropRoleInfoRecord.RoleName ?? "";
+        LabelPosition.Words = shown != null && dweller?.WorkingRoom is { } other && other != shown ? other.GetRecordRoom.RoomName : "";
+        if (dweller != null)
         {
-            LabelDwellerLevel.Words = "";
-            SliderTraining.Node.Active = false;
-            return;
+            Node.Add<DwellerDragItem>(drag => drag.RoleID = dweller.RoleID);
+            var role = dweller.PropRoleInfoRecord;
+            UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);
+            UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
+            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+            else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
+                (App.Assets.Get<Sprite>(maker.Goods.Icon), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)) + TableHelper.GetTextByYYBID(10206));
         }
-        Node.Add<DwellerDragItem>(drag => drag.RoleID = dweller.RoleID);
-        var role = dweller.PropRoleInfoRecord;
-        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);
-        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
-        if (produces is not ProductionRoom maker) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
-        else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
-            (App.Assets.Get<Sprite>(maker.Goods.Icon), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.GetRoomSpecialState())).ToString());
         Refresh();
     }
 
-    /// <summary>A lesson moves its bar.</summary>
+    /// <summary>Whoever learns shows the lesson alone, and it moves on.</summary>
     public void Refresh()
     {
-        if (Dweller == null) return;
-        SliderTraining.Node.Active = Dweller.IsInState(ECharacterState.Upgrading);
-        if (SliderTraining.Node.Active) SliderTraining.Value = Math.Min(1, (float)Dweller.GetUpgradeUseTime() / Math.Max(1, Dweller.GetUpgradeTotalTime()));
+        bool learns = Dweller?.IsUpgrading() == true;
+        SliderTraining.Node.Active = learns;
+        LabelDwellerLevel.Node.Active = Dweller != null && !learns;
+        SpriteResCapacityIcon.Node.Active = Dweller != null && !learns && Shown is ProductionRoom;
+        if (learns) SliderTraining.Value = Math.Min(1, (float)Dweller!.GetUpgradeUseTime() / Math.Max(1, Dweller.GetUpgradeTotalTime()));
     }
 }

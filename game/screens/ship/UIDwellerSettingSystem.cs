@@ -8,8 +8,6 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     public static UIDwellerSettingSystem Instance => App.Current.Single<UIDwellerSettingSystem>();
 
     const string cRoomItem = "CharacterSettings:UIHouseListBar";
-    static readonly ERoomType[] cLearn = [ERoomType.Library, ERoomType.Training, ERoomType.Research];
-    static readonly ERoomType[] cProduce = [ERoomType.Geothermal, ERoomType.Kitchen, ERoomType.Water, ERoomType.Recovery];
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
     public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIRoomInfoSystem.cHeroItem) => mIsNeedHideBG = mIsCoveringGoods = true;
@@ -25,7 +23,8 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         RefreshDwellerInfo();
     }
 
-    static bool _IsWork(Room? room) => room != null && (cLearn.Contains(room.RoomType) || cProduce.Contains(room.RoomType));
+    static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
+    static bool _IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
 
     public void RefreshDwellerInfo()
     {
@@ -37,9 +36,9 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 
         mUICtrl.GridRoomList.Node.Clear();
-        foreach (var type in cLearn) foreach (var room in scene.GetRoomsListByType(type) ?? []) _AddRoomItem(room);
-        foreach (var type in cProduce)
-            foreach (var room in (scene.GetRoomsListByType(type) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
+        foreach (var kind in RoomKind.All) if (kind.Teaches.Length > 0) foreach (var room in scene.GetRoomsListByType(kind.Type) ?? []) _AddRoomItem(room);
+        foreach (var goods in Goods.Made)
+            foreach (var room in (scene.GetRoomsListByType(goods.Room) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
     }
 
     void _AddRoomItem(Room room)
@@ -50,7 +49,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
         row.LabelRoomValue.Words = TableHelper.GetTextByYYBID(10203) + room.RoomLevel;
         row.EvtDwellerRoomItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
-        row.EvtTrainingBtn.Node.Active = cLearn.Contains(room.RoomType);
+        row.EvtTrainingBtn.Node.Active = _Teaches(room);
         row.EvtTrainingBtn.Click = _ => UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
         row.SpriteProduceResIcon.Node.Active = room is ProductionRoom;
         if (room is ProductionRoom production)
@@ -66,7 +65,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     void _AddHead(Grid grid, DwellerActor? dweller, Room? room, int index, Action<Button> click)
     {
         var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, grid.Node);
-        head.Init(dweller, room, index, null, dweller?.PropRoleInfoRecord.RoleName);
+        head.Init(dweller, room, index, null);
         head.EvtDwellerHeadItem.Click = click;
     }
 

@@ -79,7 +79,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
             SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-            cell.LabelCostValue.Words = UIColorDefine.Need(cost.ItemNum, cost.IsEnough);
+            cell.LabelCostValue.Words = cost.Words;
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
         if (lesson.Seconds == 0) return;
@@ -92,7 +92,12 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     /// <summary>Names what is missing, if anything is.</summary>
     static bool _Do(DwellerLesson lesson, Func<bool> start)
     {
-        if (ItemCost.Missing(lesson.Costs) is not { } goods) return start();
+        if (ItemCost.Missing(lesson.Costs) is not { } goods)
+        {
+            bool begun = start();
+            UIRoomStateSystem.Instance.RefreshUI();        // somebody who is still on the way shows the lesson already
+            return begun;
+        }
         UIFloatTextSystem.AddPopupText(lesson.Target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? TableHelper.GetTextByYYBID(11811, goods) : TableHelper.GetTextByYYBID(11812, goods));
         return false;
     }

@@ -15,16 +15,13 @@ public sealed partial class UIMainInterfaceSystem
         if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
         mUpgradingRoomList = scene.GetUpgradingRoom() ?? [];
-        uint builders = MainDataManager.Instance.BuildingList;
-        mUICtrl.LabelBuildingListValue.Words = $"{builders - mUpgradingRoomList.Count}/{builders}";
+        mUICtrl.LabelBuildingListValue.Words = $"{Builders.Free}/{Builders.All}";
         mCanUpgradeRoomList = [.. (scene.GetAllRoomsList() ?? [])
-            .Where(room => !room.IsMaxLevel() && !room.IsRoomInState(ERoomState.Upgrading) && room.GetUpgradeCondition()?.TrueForAll(static needed => needed.IsMet) != false)
+            .Where(static room => room.IsUpgradeOpen)
             .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        uint power = MainDataManager.Instance.PowerNum;
-        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList is [var first, ..] && first.GetUpgradeCost() is [var cost, ..] && power >= cost.ItemNum
-            || mCanBuildRoomList is [var cheapest, ..] && power >= cheapest.buildCostNum;
+        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null) || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough);
         _InitBuildingListTip();
     }
 
@@ -70,7 +67,7 @@ public sealed partial class UIMainInterfaceSystem
         foreach (var room in mCanUpgradeRoomList)
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
-            row.Init(room.GetRecordRoom.RoomName, room.GetUpgradeCost() is [var cost, ..] ? cost.ItemNum : null, room.GetUpgradeTime());
+            row.Init(room.GetRecordRoom.RoomName, room.GetUpgradeCost(), room.GetUpgradeTime());
             row.EvtBuildingList.Click = _ => _OnBuildingListItemClick(room);
         }
 
@@ -78,7 +75,7 @@ public sealed partial class UIMainInterfaceSystem
         foreach (var data in mCanBuildRoomList)
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
-            row.Init(data.record.RoomName, data.buildCostNum, (int)data.buildTime);
+            row.Init(data.record.RoomName, [data.Cost], (int)data.buildTime);
             row.EvtBuildingList.Click = _ => UIConstrctListSystem.Instance.OpenUI();
         }
     }
@@ -103,8 +100,7 @@ public sealed partial class UIMainInterfaceSystem
 
     void _OnAddBuildingListClick()
     {
-        uint builders = MainDataManager.Instance.BuildingList;
-        if (builders >= TableManager.sTableBuildingList.PropMaxID || TableHelper.GetBuildingList(builders) is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
+        if (Builders.Next is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
         if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
         if (overseer.RoomLevel < row.LevelLimit)
         {
@@ -114,14 +110,13 @@ public sealed partial class UIMainInterfaceSystem
         if (row.UpgradeCost == 0) _AddBuildingList();
         else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(80069), _ =>
         {
-            if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419);
-            else if (MainDataManager.Instance.SubEnergy(row.UpgradeCost)) _AddBuildingList();
+            if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419); else _AddBuildingList();
         });
     }
 
     void _AddBuildingList()
     {
-        MainDataManager.Instance.AddBuildingList(1);
+        Builders.Hire();
         _InitBuildingList();
     }
 }

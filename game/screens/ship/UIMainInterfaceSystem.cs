@@ -109,7 +109,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         }
         mRollTo[slot] = _ResNum(slot);
         _ShowResData(slot);                                // also when there is only more room
-        if (cStores[slot] == Goods.Power) _InitBuildingList();
+        if (cStores[slot] != Goods.Energy) _InitBuildingList();
     }
 
     void _InitTaskData()
@@ -143,11 +143,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.EvtDwellerStoreBtn.Click = _ => UIDwellerListSystem.Instance.OpenUI();
         mUICtrl.EvtDwellerSettingBtn.Click = _ => UIDwellerSettingSystem.Instance.OpenUI();
         mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
-        mUICtrl.EvtNewRoleBtn.Click = _ =>
-        {
-            if (MainSceneSystem.Instance.GetCurHomeScene()?.PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
-            UIFloatTextSystem.AddPopupTextYYBID(80067);
-        };
+        mUICtrl.EvtNewRoleBtn.Click = _ => MainSceneSystem.Instance.GetCurHomeScene()?.ShowNewcomers();
         mUICtrl.EvtExploreMapBtn.Click = _ => UIExploreWorldSystem.Instance.OpenUI();
 
         mUICtrl.EvtTestBtn.Node.Active = mUICtrl.EvtAddDwellerBtn.Node.Active = App.Current.Host.Dev;

@@ -90,7 +90,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             var dweller = scene.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridRoomHero.Node);
-            head.Init(dweller, room, ++index, room, dweller?.PropRoleInfoRecord.RoleName);
+            head.Init(dweller, room, ++index, room);
             head.EvtDwellerHeadItem.Click = _ => _ShowEditMode(true);
             mWorkers.Add(head);
         }
@@ -98,7 +98,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             if (scene.GetDwellerByRoleID(role) is not { } dweller || dweller.WorkingRoom == room) continue;
             var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridHeroList.Node);
-            head.Init(dweller, null, 0, room, dweller.WorkingRoom?.GetRecordRoom.RoomName);
+            head.Init(dweller, null, 0, room);
             head.EvtDwellerHeadItem.Click = _ => { };
             mOthers.Add(head);
         }

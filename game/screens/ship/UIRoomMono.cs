@@ -65,7 +65,8 @@ public sealed class UIRoomMono : Holder, IFrame
     // ---- choosing and rearranging
     /// <summary>The button that ends an upgrade for free hides meanwhile: only a tap that chooses the room may use it.</summary>
     public void SetRoomSelected(bool selected) => (SpriteSelected.Active, WidgetBuildFree.Active) = (selected, !selected);
-    public void SetCanNotReachEnterance(bool show) => SpriteFlash.Active = show;
+    public void SetFlash(bool show) => SpriteFlash.Active = show;
+    public void SetCanNotReachEnterance(bool show) => SetFlash(show);
 
     // ---- goods
     public void SetProduceIcon(bool show) => TexProduce.Node.Active = show;

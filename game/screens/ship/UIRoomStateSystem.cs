@@ -19,6 +19,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade, EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
             Listen(what, evt => { if (mRoom != null && evt.GetParam1() is uint id && id == mRoom.PropTempID) RefreshUI(); });
         Listen(EventEnum.OnBeginDwellerUpgrade, _ => RefreshUI());
+        foreach (var goods in Goods.Made) Listen(goods.Changed, _ => _ShowCosts());
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshUI());
     }
 
@@ -92,8 +93,12 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
         mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
+        _ShowCosts();
         _ShowFacts();
     }
+
+    /// <summary>What the next level takes.</summary>
+    void _ShowCosts() { if (Shown != null && mRoom != null) mUICtrl.GridPrices.Show(mRoom.IsMaxLevel() || mRoom.IsRoomInState(ERoomState.Upgrading) ? null : mRoom.GetUpgradeCost()); }
 
     /// <summary>Who works here, what comes out and what waits to be fetched.</summary>
     void _ShowFacts()
@@ -103,7 +108,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         {
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, mUICtrl.GridRoomHero.Node);
-            head.Init(dweller, null, 0, mRoom, dweller?.PropRoleInfoRecord.RoleName);
+            head.Init(dweller, null, 0, mRoom);
             head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         }
         mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
@@ -148,8 +153,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     /// <summary>Hours of work in two seconds, a few times a day.</summary>
     static void _OnRoomSpeedupClick(ProductionRoom room)
     {
-        uint refusal = room.IsRoomInState(ERoomState.Upgrading) ? 11117u : room.ProductSpeedupTimes == 0 ? 11118u : room.IsRoomInState(ERoomState.FastForward) ? 11119u : room.IsStoreFull() ? 11120u : 0;
-        if (refusal > 0) UIFloatTextSystem.AddPopupTextYYBID(refusal); else room.Speedup();
+        if (room.GetSpeedupRefusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else room.Speedup();
     }
 
     public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
@@ -166,6 +170,7 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!, LabelRoomTip = null!, LabelOutput = null!, LabelStore = null!;
     public Bar SliderStore = null!;
     public Grid GridRoomHero = null!;
+    public UIPrices GridPrices = null!;
     public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetStore = null!, SpriteGoods = null!;
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;

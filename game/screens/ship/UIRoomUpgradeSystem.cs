@@ -26,47 +26,39 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         foreach (var (title, now, next) in _Improvements(room))
         {
             var row = InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node);
-            (row.LabelProTitle.Words, row.LabelProValue1.Words, row.LabelProValue2.Words) = ("@" + title, LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
+            (row.LabelProTitle.Words, row.LabelProValue1.Words, row.LabelProValue2.Words) = (title, LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
         }
         foreach (var needed in room.GetUpgradeCondition() ?? [])
         {
             InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node).LabelConValue.Words =
                 $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
         }
-        bool priced = room.GetUpgradeCost() is [_, ..];
-        mUICtrl.SpriteCostResIcon.Node.Active = priced;
-        mUICtrl.LabelCostResValue.Words = "";
-        if (priced && room.GetUpgradeCost()!.Find(cost => ItemManager.Instance.GetItemById(cost.ItemId) != null) is { ItemNum: > 0 } price)
-        {
-            mUICtrl.SpriteCostResIcon.Picture = App.Current.Assets.Get<Sprite>(Goods.Of(price.ItemId)?.Icon ?? "");
-            mUICtrl.LabelCostResValue.Words = UIColorDefine.Need(price.ItemNum, BagSystem.Instance.IsHasEnoughItem(price.ItemId, price.ItemNum));
-        }
+        mUICtrl.GridPrices.Show(room.GetUpgradeCost());
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
     }
 
     /// <summary>Title, value now, value at the next level.</summary>
-    static IEnumerable<(uint Title, ulong Now, ulong Next)> _Improvements(Room room)
+    static IEnumerable<(string Title, ulong Now, ulong Next)> _Improvements(Room room)
     {
         uint merged = room.MergeLevel;
         switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(room.RoomLevel)) yield return (2000 + type, now, next);       // their names
+                foreach (var (type, now, next) in ConstructData.MoreWith(room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next);
                 break;
-            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return (11204, now.LimitFighterNum, next.LimitFighterNum); break;
-            case (RecordRoomTraining now, RecordRoomTraining next): yield return (11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
-            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return (11206, now.LimitAbilityLevel, next.LimitAbilityLevel); break;
-            case (RecordRoomLiving now, RecordRoomLiving next): yield return (11213, now.LimitResidentNum, next.LimitResidentNum); break;
+            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return ("@11204", now.LimitFighterNum, next.LimitFighterNum); break;
+            case (RecordRoomTraining now, RecordRoomTraining next): yield return ("@11205", now.LimitRoleLevel, next.LimitRoleLevel); break;
+            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return ("@11206", now.LimitAbilityLevel, next.LimitAbilityLevel); break;
+            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum, next.LimitResidentNum); break;
             case (RecordRoomResearch now, RecordRoomResearch next):
-                if (next.LimitSkillStrengthenLevel > 0) yield return (11207, Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
-                if (next.LimitFightStrengthenLevel > 0) yield return (11208, Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
-                if (next.LimitToolStrengthenLevel > 0) yield return (11209, Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
+                if (next.LimitSkillStrengthenLevel > 0) yield return ("@11207", Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
+                if (next.LimitFightStrengthenLevel > 0) yield return ("@11208", Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
+                if (next.LimitToolStrengthenLevel > 0) yield return ("@11209", Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
                 break;
             case (RecordRoomProduce now, RecordRoomProduce next):
-                float rate = (room as ProductionRoom)?.MergeLevelRate ?? 1;
-                yield return (11210, (ulong)Math.Round((double)(now.Efficiency * merged * rate)), (ulong)Math.Round((double)(next.Efficiency * merged * rate)));
-                yield return (11211, now.ProduceLimit * merged, next.ProduceLimit * merged);
-                yield return (11212, now.StockLimit * merged, next.StockLimit * merged);
+                yield return ("@11210", (ulong)Math.Round(((ProductionRoom)room).GetRate(now)), (ulong)Math.Round(((ProductionRoom)room).GetRate(next)));
+                yield return ("@11211", now.ProduceLimit * merged, next.ProduceLimit * merged);
+                yield return ("@11212", now.StockLimit * merged, next.StockLimit * merged);
                 break;
         }
     }
@@ -86,8 +78,9 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!;
-    public Box TexHouseIcon = null!, SpriteCostResIcon = null!;
-    public Text LabelHouseName = null!, LabelCostResValue = null!, LabelCostTimeValue = null!;
+    public Box TexHouseIcon = null!;
+    public UIPrices GridPrices = null!;
+    public Text LabelHouseName = null!, LabelCostTimeValue = null!;
     public Grid GridHouseProperties = null!, GridCondition = null!;
 }
 
