@@ -24,7 +24,7 @@ public static class TableHelper
     }
 
     /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
-    public static string GetRoomNameByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1))?.RoomName ?? "" : "";
+    public static string GetRoomNameByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind && GetRoomDataRecord(kind.RowID(1)) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
     /// <summary>0 while the table is missing.</summary>
