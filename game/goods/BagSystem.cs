@@ -12,7 +12,7 @@ public sealed class BagData(uint realId, ItemDataTemplate item, uint num)
 }
 
 /// <summary>Holds every item that isn't in a store, in up to 50 stacks, the dearest first.</summary>
-public sealed class BagSystem : GameSystemBase
+public sealed partial class BagSystem : GameSystemBase
 {
     public static BagSystem Instance => App.Current.Single<BagSystem>();
 

@@ -2,10 +2,8 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// These keep their places in the fixed order of the systems and have nothing to do there: on this ship nobody but the captain
-// opens functions or leaves things lying about, nobody chooses a class, and no panel gives commands.
-
-public sealed class OpenFunctionSystem : GameSystemBase { public static OpenFunctionSystem Instance => App.Current.Single<OpenFunctionSystem>(); }
+// These keep their places in the fixed order of the systems and have nothing to do there: nobody leaves things lying about,
+// nobody chooses a class, and no panel gives commands.
 
 public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
 

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public enum EYYBDefine : uint { }
 
 /// <summary>In front of everything else: short notices that rise and fade, a line that runs through, and a pane that keeps every touch away.</summary>
-public sealed class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
+public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 {
     public static UIFloatTextSystem Instance => App.Current.Single<UIFloatTextSystem>();
 

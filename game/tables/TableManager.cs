@@ -84,6 +84,7 @@ public sealed partial class TableManager
     {
         foreach (var table in AllTables) foreach (var row in table.AllRows) row.LoadYYBText();
         sTableMapData.ReadVisits();
+        TextDataSystem.Instance.ReadTexts();
     }
 
     public IEnumerator<Wait> LoadTable(TableBase tarTable) => Load([tarTable]);

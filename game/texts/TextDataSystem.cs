@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The game's data that is no table: what drop boxes hold, parts of names, words that nobody may use.</summary>
-public sealed class TextDataSystem : GameSystemBase
+public sealed partial class TextDataSystem : GameSystemBase
 {
     public static TextDataSystem Instance => App.Current.Single<TextDataSystem>();
 
@@ -28,12 +28,22 @@ public sealed class TextDataSystem : GameSystemBase
     public IEnumerator<Wait> LoadAllTextData()
     {
         (IsLoaded, mForbidWordData, mRandomNameData, mShopData, mDropXmlData) = (true, null, null, null, null);
+        var files = new Dictionary<string, Action<string, string>>
+        {
+            [cForbidwordFileName] = _LoadForbidWordData,
+            [cRandomFileName] = _LoadRandomNameData,
+            [cShopFileName] = _LoadShopData,
+            [cDropFileName] = _LoadDropData
+        };
+        _AddServerFiles(files);
         yield return default;
-        yield return App.Current.Routines.Start(_LoadXmlFiles(cForbidwordFileName, _LoadForbidWordData));
-        yield return App.Current.Routines.Start(_LoadXmlFiles(cRandomFileName, _LoadRandomNameData));
-        yield return App.Current.Routines.Start(_LoadXmlFiles(cShopFileName, _LoadShopData));
-        yield return App.Current.Routines.Start(_LoadXmlFiles(cDropFileName, _LoadDropData));
+        foreach (var (name, handler) in files) yield return App.Current.Routines.Start(_LoadXmlFiles(name, handler));
     }
+    partial void _AddServerFiles(Dictionary<string, Action<string, string>> files);
+
+    /// <summary>The language has changed.</summary>
+    public void ReadTexts() => _ReadServerTexts();
+    partial void _ReadServerTexts();
 
     IEnumerator<Wait> _LoadXmlFiles(string fileName, Action<string, string> handler)
     {
@@ -51,9 +61,9 @@ public sealed class TextDataSystem : GameSystemBase
     public void _LoadShopData(string fileName, string text) => mShopData = _Parse<ShopXmlData>(data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
     public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse<DropXmlData>(data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName);
 
-    T _Parse<T>(Action<T> load, string done, string failed) where T : new()
+    T _Parse<T>(Action<T> load, string done, string failed, T? known = null) where T : class, new()
     {
-        var data = new T();
+        var data = known ?? new T();
         try { load(data); LoggerHelper.Info(done); }
         catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); IsLoaded = false; }
         return data;

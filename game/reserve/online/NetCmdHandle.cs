@@ -34,8 +34,8 @@ public static class NetCmdHandle
         Reads<stSetTiliDataClientCmd>(),
         On<stRoleRenameClientCmd>(cmd => { if (cmd.ret == 1) EventDispatcher.TriggerEvent(EventEnum.MainUserDataChaged); }),
         Reads<stMapScreenSizeDataClientCmd>(),
-        Waits<stUserPlatformDataClientCmd>("OpenFunctionSystem.HandlerOpenFuncCmd"),
-        Waits<stUserEquipStrengthenClientCmd>("EquipSystem.ParseEquipStrengthenClientCmd"),
+        On<stUserPlatformDataClientCmd>(cmd => OpenFunctionSystem.Instance.HandlerOpenFuncCmd(cmd)),
+        On<stUserEquipStrengthenClientCmd>(cmd => EquipSystem.Instance.ParseEquipStrengthenClientCmd(cmd)),
         new((DefineClientCmd.DATA_CLIENT_CMD, 255), _ => NetSystem.Instance.SendCmd(new stReqQuestInfoQuestClientCmd())),
 
         // 4: what the player owns
@@ -76,9 +76,9 @@ public static class NetCmdHandle
         Reads<stUpgradeSkillupRetS2CCmd>(),
 
         // 14: what is said
-        Waits<stChannelChatClientCmd>("ChatSystem.HandleChatData"),              // mdwType 11, or 6 with mdwSysInfoType other than 6
+        On<stChannelChatClientCmd>(_Hear),
         Reads<stRefreshBossClientCmd>(),
-        Waits<stMessageNoticeClientCmd>("ChatSystem.HandleMessageNoticeData"),
+        On<stMessageNoticeClientCmd>(cmd => ChatSystem.Instance.HandleMessageNoticeData(cmd)),
 
         // 17: awards and trade
         On<stGiveAwardTradeClientCmd>(_ => EventDispatcher.TriggerEvent(EventEnum.EventAvaliableAwardChanged)),
@@ -109,8 +109,8 @@ public static class NetCmdHandle
         Reads<stAttackMagicEndClientCmd>(),
 
         // 23: tasks
-        Waits<stQuestVarsClientCmd>("TaskSystem.HandlerUpdateTaskVarChangeCmd"),
-        Waits<stQuestListClientCmd>("TaskSystem.HanderTaskListCmd"),
+        On<stQuestVarsClientCmd>(cmd => TaskSystem.Instance.HandlerUpdateTaskVarChangeCmd(cmd)),
+        On<stQuestListClientCmd>(cmd => TaskSystem.Instance.HanderTaskListCmd(cmd)),
 
         // 24: which character
         On<stUserInfoClientCmd>(_EnterWithFirst),
@@ -148,6 +148,14 @@ public static class NetCmdHandle
     {
         if (message.Length < 6) { LoggerHelper.Error("消息包数据长度stUserViewChangeClientCmd过小"); return; }
         if (table.TryGetValue((message[0], message[5]), out var handle)) handle(message);
+    }
+
+    /// <summary>What the server says to everybody runs through the picture; other lines of its own and those to the whole world are kept.</summary>
+    static void _Hear(stChannelChatClientCmd line)
+    {
+        var (kind, about) = ((enumChatType)line.mdwType, (enumSysInfoType)line.mdwSysInfoType);
+        if (kind == enumChatType.CHAT_TYPE_SYSTEM && about == enumSysInfoType.INFO_TYPE_SCROLL) UIFloatTextSystem.Instance.HandleSysChatCmd(line);
+        else if (kind is enumChatType.CHAT_TYPE_SYSTEM or enumChatType.CHAT_TYPE_WORLD) ChatSystem.Instance.HandleChatData(line);
     }
 
     static void _EnterWithFirst(stUserInfoClientCmd cmd)

@@ -1,0 +1,50 @@
+using Orvelund.Engine;
+using static Orvelund.Net.ChatClientCmd;
+
+namespace Orvelund.Game;
+
+/// <summary>What other players and the server say: the last lines of each kind, and short notices of what happens to other ships.</summary>
+public sealed class ChatSystem : GameSystemBase
+{
+    public static ChatSystem Instance => App.Current.Single<ChatSystem>();
+
+    public const int MAX_CHAT_NUM = 50;
+
+    readonly List<stChannelChatClientCmd> mAllListData = [], mWorldListData = [], mSystemListData = [];
+
+    // Lines are as their writers wrote them: whoever shows one asks ServerText first.
+    public List<stChannelChatClientCmd> LoadAllChatData() => mAllListData;
+    public List<stChannelChatClientCmd> LoadWorldChatData() => mWorldListData;
+    public List<stChannelChatClientCmd> LoadSystemChatData() => mSystemListData;
+
+    public void HandleChatData(stChannelChatClientCmd line)
+    {
+        var kind = (enumChatType)line.mdwType;
+        if (kind is not (enumChatType.CHAT_TYPE_SYSTEM or enumChatType.CHAT_TYPE_WORLD)) return;
+        _Add(mAllListData, line);
+        _Add(kind == enumChatType.CHAT_TYPE_SYSTEM ? mSystemListData : mWorldListData, line);
+    }
+    static void _Add(List<stChannelChatClientCmd> list, stChannelChatClientCmd line)
+    {
+        if (list.Count >= MAX_CHAT_NUM) list.RemoveAt(0);
+        list.Add(line);
+    }
+
+    /// <summary>Which ship is told of by its number. What is not in the table is not told.</summary>
+    public void HandleMessageNoticeData(stMessageNoticeClientCmd notice)
+    {
+        string text = (notice.type, notice.operation) switch
+        {
+            (2, 1) => TableHelper.GetTextByYYBID(3042, notice.param[0]),
+            (2, 2) => TableHelper.GetTextByYYBID(3043, notice.param[0]),
+            (3, 1) => TableHelper.GetTextByYYBID(3044, notice.param[0]),
+            (3, 2) => TableHelper.GetTextByYYBID(3045, notice.param[0]),
+            (5, 1) => TableHelper.GetTextByYYBID(3048, notice.param[0]),
+            (5, 2) => TableHelper.GetTextByYYBID(3049, notice.param[0]),
+            (6, 1) => TableHelper.GetTextByYYBID(3050, notice.param[0]),
+            (6, 2) => TableHelper.GetTextByYYBID(3051, notice.param[0]),
+            _ => ""
+        };
+        UIFloatTextSystem.AddPopupText(text);
+    }
+}
