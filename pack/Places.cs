@@ -16,6 +16,7 @@ static class Places
         ["rooms"] = ResourcePath.strRoomABName,
         ["people"] = ResourcePath.strRoleABName,
         ["effects"] = ResourcePath.strEffectABName,
+        ["things"] = ResourcePath.strInitObjABName,
         ["sounds"] = ResourcePath.strAudioABName
     };
     static readonly (string Begin, string Bundles)[] pictures =

@@ -18,6 +18,7 @@ public partial class ResourceSystem : GameSystemBase
     public void LoadRoomRes(string key, Action<Node?>? handler) => _Copy(strRoomABName, key, handler);
     public void LoadRole(string key, Action<Node?>? handler) => _Copy(strRoleABName, key, handler);
     public void LoadEffectAndInstantiate(string key, Action<Node?>? handler) => _Copy(strEffectABName, key, handler);
+    public void LoadInitObjAndInstantiate(string key, Action<Node?>? handler) => _Copy(strInitObjABName, key, handler);
     public void LoadRoomHelpRes(string fileName, Action<Node?>? handler) => _Take(strRoomHelperABName, fileName, null, _Spawn(handler));
 
     /// <summary>The template itself: who changes it changes every later copy. Its bundle stays while the user lives.</summary>

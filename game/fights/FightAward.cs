@@ -7,15 +7,24 @@ public sealed record FightAward(ItemDataTemplate Item, uint Found, uint Taken)
     /// Pays for the journey and stores what there was to gain, the finished map and whoever joins. This happens in the moment of the victory:
     /// whatever follows, cheers, a movie or a closed window, cannot lose it any more.
     /// </summary>
-    public static List<FightAward> Bring(RecordMapData map)
+    /// <param name="finds">what lay on the way</param>
+    public static List<FightAward> Bring(RecordMapData map, List<ItemReward> finds)
     {
-        var finalGetAward = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award));
+        var finalGetAward = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award).Concat(finds));
         MainDataManager.Instance.SubResMetal(map.MapCost);
         var brought = finalGetAward.ConvertAll(_Store);
         if (map.IsVisit) RoomUpdateSystem.Instance.RemoveAlarmMapData();
         else if (map.LevelType is 1 or 2) MainDataManager.Instance.OnExploreMapFinish(map.MapID, map.LevelType == 1);
         if (map.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(map.GiveRoleID);
         return brought;
+    }
+
+    /// <summary>One thing more; each item stands once.</summary>
+    public static void Add(List<FightAward> brought, ItemReward reward)
+    {
+        var more = _Store(reward);
+        int known = brought.FindIndex(award => award.Item == more.Item);
+        if (known < 0) brought.Add(more); else brought[known] = new(more.Item, brought[known].Found + more.Found, brought[known].Taken + more.Taken);
     }
 
     static FightAward _Store(ItemReward reward)

@@ -45,12 +45,15 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
         mIsFollowing = true;
         _Select(room);
+        (room as FightRoom)?.Finds.Fetch(target.GetAsInitObj());
         Scene?.MainTeam?.GotoRoom(room);
     }
 
     public override void CursorHover(Vector2 position)
     {
-        if (InputSystem.Instance.WidgetHelper.FindWidgetReference(position, EWidgetReference.GridElement)?.GetAsRoom() is { } room && room.IsRoomVisible()) InputSystem.Instance.PointedObject = room;
+        var touch = InputSystem.Instance.WidgetHelper;
+        if (touch.FindWidgetReference(position, EWidgetReference.GridElement)?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
+        InputSystem.Instance.PointedObject = touch.FindWidgetReference(position, EWidgetReference.InitObj)?.RefSceneObject ?? room;
     }
 
     void _Select(Room? room)

@@ -9,14 +9,18 @@ public sealed class FightRoom : Room
 
     FightRoomConfig? mFightRoomCfg;
     readonly FightTeamData mRoomFightTeam = new();
+    readonly RoomFinds mFinds;
     bool mInFightReadyState, mIsTickingEndFight;
     float mEndFightTickTimePos;
 
     public bool IsFightEndRoom => mFightRoomCfg is { IsFinishRoom: true };
     public bool IsHasFight { get; private set; }
     public FightTeamData RoomFightTeam => mRoomFightTeam;
+    public RoomFinds Finds => mFinds;
 
     static FightScene? Scene => MainSceneSystem.Instance.GetCurFightScene();
+
+    public FightRoom() => mFinds = new(this);
 
     public override void InitObj()
     {
@@ -31,6 +35,7 @@ public sealed class FightRoom : Room
         mRoomUIMono = (mEngObj as EngineFightRoom)?.GetRoomUI();
         base._OnObjResLoadFinish();
         InitAllRoomMonsters();
+        mFinds.Put(mFightRoomCfg?.InitObjList ?? []);
         if (IsFightEndRoom) mRoomUIMono?.SetFightFinishIconVisible(true);
     }
 
@@ -54,6 +59,7 @@ public sealed class FightRoom : Room
         base.RunFrame();
         UpdateEndFightTick();
         UpdateFightReady();
+        if (!IsHasFight) mFinds.Update();
     }
 
     // ---- somebody comes and goes

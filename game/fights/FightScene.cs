@@ -24,11 +24,15 @@ public sealed partial class FightScene : SceneBase
         get;
         set
         {
-            if (value && !field) Awards = FightAward.Bring(mCurSceneRecord!);
+            if (value && !field) Awards = FightAward.Bring(mCurSceneRecord!, mFinds);
             field = value;
         }
     }
     public List<FightAward> Awards { get; private set; } = [];
+
+    readonly List<ItemReward> mFinds = [];
+    /// <summary>The team has found something on the way. It counts with the victory, or at once after it.</summary>
+    public void AddFind(ItemReward found) { if (IsFightSucess) FightAward.Add(Awards, found); else ItemManager.AddItemRewardMerge(mFinds, new(found.itemId, found.num)); }
 
     /// <summary>Decided once. The screen of the result may follow some seconds later.</summary>
     public EFightResult Result { get; private set; }

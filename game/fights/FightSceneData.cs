@@ -37,5 +37,5 @@ public sealed class FightRoomConfig
 
 public sealed class FightRoomMonsterData { public int MonsterID; }
 
-/// <summary>Something that lies in a room.</summary>
+/// <summary>Something that lies in a room, so many steps from its left wall; -1 is the middle.</summary>
 public sealed class FightRoomInitObjData { public int InitObjID, PosIndex = -1; }

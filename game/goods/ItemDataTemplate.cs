@@ -9,6 +9,7 @@ public abstract class ItemDataTemplate(RecordItem row, EItemFuncType kind)
     public string GetName() => row.ItemName;
     public string GetDesc() => row.ItemDes;
     public uint GetIcon() => row.ItemIcon;
+    public string GetDropResName() => row.DropResName;
     public virtual uint GetGoldNum() => 0;
     public virtual uint GetQuality() => 1;
     public virtual uint GetMaxNum() => 1;                  // in one stack

@@ -2,10 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// These keep their places in the fixed order of the systems and have nothing to do there: nobody leaves things lying about,
-// nobody chooses a class, and no panel gives commands.
-
-public sealed class InitObjectSystem : GameSystemBase { public static InitObjectSystem Instance => App.Current.Single<InitObjectSystem>(); }
+// These keep their places in the fixed order of the systems and have nothing to do there: nobody chooses a class, and no panel gives commands.
 
 public sealed class CreateRoleModelSystem : GameSystemBase { public static CreateRoleModelSystem Instance => App.Current.Single<CreateRoleModelSystem>(); }
 

@@ -20,6 +20,8 @@ public abstract partial class EngineBase
     public string PropObjectName { get => mEntityObj?.Name ?? ""; set { if (mEntityObj != null) mEntityObj.Name = value; } }
 
     public Vector3 PropObjPos { get => mEntityObj?.Position ?? Vector3.Zero; set { if (mEntityObj != null) mEntityObj.Position = value; } }
+    public Vector3 PropObjScale { get => mEntityObj?.LocalScale ?? Vector3.One; set { if (mEntityObj != null) mEntityObj.LocalScale = value; } }
+    public virtual void SetScale(float tarScale) => PropObjScale = new(tarScale);
     public float PropRotY
     {
         get => mEntityObj == null ? 0 : Space.Angles(mEntityObj.Rotation).Y;

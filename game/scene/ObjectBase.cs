@@ -58,6 +58,8 @@ public abstract partial class ObjectBase
     public virtual void OnWidgetTap() { }
     public virtual void OnWidgetDoubleTap() { }
 
+    public void SetObjScale(float scale) => mEngObj?.SetScale(scale);
+
     public bool IsCreateObj() => mEngObj is { PropCurLoadState: not ELoadState.None };
     public bool IsLoadObjResFinish() => mEngObj is { PropCurLoadState: ELoadState.LoadFinish };
     public void PlayAnim(EAnimState state) => mEngObj?.PlayAnimation(state);

@@ -39,6 +39,7 @@ public abstract class SceneBase
         mSceneCfgData = App.Current.Scene.Find<SceneConfigData>();
         if (mSceneCfgData == null) LoggerHelper.Error("场景配置文件没找到，严重问题！");
         EffectSystem.Instance.InitEffectSystem();
+        InitObjectSystem.Instance.InitInitObjSystem();
         SoundSystem.Instance.PlayBgmByTableID(mCurSceneRecord!.BackMusicID);
     }
 
@@ -52,6 +53,7 @@ public abstract class SceneBase
     public virtual void FinalizeScene()
     {
         mSceneCfgData = null;
+        InitObjectSystem.Instance.ClearInitObjSystem();
         EffectSystem.Instance.ClearEffectSystem();
         _ClearAllSceneObj();
         SoundSystem.Instance.DestroySfx();

@@ -67,5 +67,6 @@ public sealed class WidgetReference : Component
     public GridElement? GetAsGridElement() => GOType == EWidgetReference.GridElement ? RefSceneObject as GridElement : null;
     public Room? GetAsRoom() => GetAsGridElement() as Room;
     public BuildZone? GetAsBuildZone() => GetAsGridElement() as BuildZone;
+    public InitObjectBase? GetAsInitObj() => RefSceneObject as InitObjectBase;
     public DwellerActor? GetAsDweller() => GOType == EWidgetReference.Dweller ? RefSceneObject as DwellerActor : null;
 }

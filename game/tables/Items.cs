@@ -4,7 +4,8 @@ namespace Orvelund.Game;
 public abstract class RecordItem : RecordBase
 {
     public uint TableID, ItemNameYYBID, ItemType, ItemIcon, ItemDesYYBID;
-    public string DropResName = "", ItemName = "", ItemDes = "";
+    public string DropResName = "Drop:Drop";               // how it lies about
+    public string ItemName = "", ItemDes = "";
 
     public override void LoadYYBText()
     {

@@ -31,6 +31,7 @@ public static class TableHelper
     public static float GetParam(EParam param) => GetAllParamsRecord((uint)param)?.RealParamValue ?? 0;
     public static RecordSound? GetSoundRecord(uint soundId) => TableManager.sTableAllSound.FindRecord(soundId);
     public static RecordEffect? GetEffectRecord(uint effectId) => TableManager.sTableAllEffect.FindRecord(effectId);
+    public static RecordInitObj? GetInitObjRecord(uint objectId) => TableManager.sTableInitObj.FindRecord(objectId);
     public static RecordMapData? GetMapDataRecord(uint mapId) => TableManager.sTableMapData.FindRecord(mapId);
     public static RecordMapWorld? GetMapWorldRecord(uint mapId) => TableManager.sTableMapWorld.FindRecord(mapId);
     public static RecordRoleInfo? GetRoleInfoRecord(uint roleId) => TableManager.sTableRoleInfo.FindRecord(roleId);

@@ -55,6 +55,7 @@ public sealed partial class TableManager
     public static TableNewUserGuide sTableNewUserGuide => Table<TableNewUserGuide>();
     public static TableBuildingList sTableBuildingList => Table<TableBuildingList>();
     public static TableSmallTalk sTableSmallTalk => Table<TableSmallTalk>();
+    public static TableInitObj sTableInitObj => Table<TableInitObj>();
 
     /// <summary>Every table, in the order in which they load.</summary>
     public IEnumerable<TableBase> AllTables =>
@@ -66,7 +67,7 @@ public sealed partial class TableManager
         sTableItemIndex, sTableItemCurrency, sTableItemEquipment, sTableItemUse, sTableItemNotUse,
         sTableState, sTableStateEffectControl, sTableStateEffectAttrChange, sTableStateEffectInterTrigger, sTableStateEffectConditionTrigger,
         sTableSkillLevel, sTableSkill, sTableSkillEffectAction, sTableSkillEffectHitValue, sTableSkillEffectBullet, sTableSkillEffectPersisit,
-        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList, sTableSmallTalk
+        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList, sTableSmallTalk, sTableInitObj
     ];
 
     /// <summary>What the login screen needs: its words and its map.</summary>

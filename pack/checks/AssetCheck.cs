@@ -29,6 +29,8 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
             Picture("TexSpecialIcon", $"Fight_{row.RoleID}", place);
             Picture("TexSpecialIcon", $"Tool_{row.RoleID}", place);
         }
+        foreach (var row in sTableInitObj.AllInitObjRecord) Key(strInitObjABName, row.ResName, $"InitObj, row {row.InitObjID}");
+        foreach (var row in AllItems()) Key(strInitObjABName, row.DropResName, $"{row.GetType().Name["Record".Length..]}, row {row.TableID}");
         foreach (var row in sTableAllEffect.AllEffectRecord) Key(strEffectABName, row.EffectResName, $"AllEffect, row {row.EffectID}");
         foreach (var row in sTableAllSound.AllSoundRecord) Key(strAudioABName, row.SoundResName, $"AllSound, row {row.SoundID}", ".sound");
         foreach (var row in sTableSkill.AllSkillRecord) if (row.SkillID > 1000) Picture("TexSkillIcon", row.SkillIcon, $"Skill, row {row.SkillID}");

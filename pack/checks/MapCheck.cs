@@ -56,6 +56,12 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
         int Width(int i) => sTableRoomData.AllRoomDataRecord.Find(row => row.RoomID == Int(rooms[i], "FightRoomID"))?.RoomColNum ?? 1;
         for (int i = 0; i < rooms.Count; i++)
         {
+            if (rooms[i].TryGetProperty("InitObjList", out var things))
+                foreach (var thing in things.EnumerateArray())
+                {
+                    Known((uint)Int(thing, "InitObjID"), Ids(sTableInitObj.AllInitObjRecord, row => row.InitObjID), $"{place}, {map.RoomConfigName}", "thing");
+                    Must(Int(thing, "PosIndex") < 6 * Width(i), place, $"{map.RoomConfigName} has a thing outside its room");
+                }
             for (int k = 0; k < Width(i); k++) Must(cells.TryAdd((Int(rooms[i], "Row"), Int(rooms[i], "Col") + k), i), place, $"{map.RoomConfigName} has two rooms in one place");
             if (!rooms[i].TryGetProperty("MonsterList", out var strays)) continue;
             Must(!Is(rooms[i], "IsEnterRoom") && !Is(rooms[i], "IsFinishRoom"), place, $"{map.RoomConfigName} has strays at the door");

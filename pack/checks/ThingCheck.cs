@@ -24,6 +24,7 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         foreach (var row in sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord) Items(row.LevelupCost, $"RoleLevelStrengthenFight, {row.RoleID}");
         foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord) Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
         foreach (var row in sTableSkillLevel.AllSkillLevelRecord) Items(row.LevelupCost, $"SkillLevel, {row.SkillGroupID}");
+        foreach (var thing in sTableInitObj.AllInitObjRecord) Items(thing.Find, $"InitObj, row {thing.InitObjID}");
         foreach (var quest in sTableQuest.AllQuestRecord)
         {
             Items(quest.QuestAward, $"Quest, row {quest.QuestID}");

@@ -7,6 +7,5 @@ namespace Orvelund.Game;
 partial class ResourceSystem
 {
     public void LoadRoleEquip(string key, Action<Node?>? handler) => _Copy(strEquipABName, key, handler);
-    public void LoadInitObjAndInstantiate(string key, Action<Node?>? handler) => _Copy(strInitObjABName, key, handler);
     public void LoadMiscAndInstantiate(string fileName, Action<Node?>? handler) => _Take(strMiscABName, fileName, null, _Spawn(handler));
 }

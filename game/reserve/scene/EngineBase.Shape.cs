@@ -5,9 +5,7 @@ namespace Orvelund.Game;
 
 partial class EngineBase
 {
-    public Vector3 PropObjScale { get => mEntityObj?.LocalScale ?? Vector3.One; set { if (mEntityObj != null) mEntityObj.LocalScale = value; } }
     public Vector3 PropObjEulerAngles { get => mEntityObj?.LocalAngles ?? Vector3.Zero; set { if (mEntityObj != null) mEntityObj.LocalAngles = value; } }
-    public virtual void SetScale(float tarScale) => PropObjScale = new(tarScale);
     public virtual void SetObjectLayer(int tarLayer) { if (mEntityObj != null) mEntityObj.Layer = tarLayer; }
     public void LookAtTargetPos(Vector3 tarPos) { if (mEntityObj != null) mEntityObj.Rotation = Space.Look(tarPos - mEntityObj.Position, Vector3.UnitY); }
     public Vector3 GetObjForward() => mEntityObj?.Forward ?? Vector3.Zero;

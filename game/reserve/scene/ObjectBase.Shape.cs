@@ -7,7 +7,6 @@ partial class ObjectBase
 {
     public uint PropHeadboardID { get; set; }              // what hangs above it
     public Vector3 PropScale { set { if (mEngObj != null) mEngObj.PropObjScale = value; } }
-    public void SetObjScale(float scale) => mEngObj?.SetScale(scale);
     public void SetObjectLayer(int layer) => mEngObj?.SetObjectLayer(layer);
     public Vector3 PropForwardDir => mEngObj?.GetObjForward() ?? Vector3.Zero;
 

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Orvelund.Engine;
+using static Orvelund.Net.MapScreenClientCmd;
+
+namespace Orvelund.Game;
+
+/// <summary>What lies in a drowned room. It waits until the strays are gone and the team comes for it.</summary>
+public sealed class RoomFinds(Room room)
+{
+    const float cBehind = 2.45f, cFloor = 0.2f;            // where nobody walks
+    const float cBetween = 0.35f;                          // seconds, from one thing that comes out to the next
+
+    InitObjectBase? mWanted;
+
+    static FightScene? Scene => MainSceneSystem.Instance.GetCurFightScene();
+
+    public void Put(List<FightRoomInitObjData> plan)
+    {
+        foreach (var find in plan)
+        {
+            float x = find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * room.GridShape.EleColNum;
+            _Put((uint)find.InitObjID, room.PropPosition + new Vector3(x, cFloor, cBehind), _Take);
+        }
+    }
+    static uint _Put(uint objectID, Vector3 place, Action<InitObjectBase, stMapObjectData> take)
+    {
+        var data = new stMapObjectData { dwMapObjectTempID = GUIDGenerator.SimpleGUID(), dwObjectID = objectID };
+        InitObjectSystem.Instance._CreateInitObj(data, place, thing => take(thing, data));
+        return data.dwMapObjectTempID;
+    }
+
+    /// <summary>The player sends the team to it; nothing when the room itself is meant.</summary>
+    public void Fetch(InitObjectBase? thing) => mWanted = thing;
+
+    public void Update()
+    {
+        if (mWanted == null || Scene is not { Result: EFightResult.None, MainTeam: { } team }) return;
+        if (!team.GetAllFighter().TrueForAll(one => one.IsInState(ECharacterState.Idle) && one.GetCurrentNodeRoom() == room)) return;
+        mWanted.OnWidgetTap();
+        mWanted = null;
+    }
+
+    /// <summary>Once. A chest stays behind, open; all else is gone.</summary>
+    void _Take(InitObjectBase thing, stMapObjectData data)
+    {
+        if (data.pickTag != 0 || Scene is not { } scene || room.GetRoomSectionMono() is not { } place) return;
+        data.pickTag = 1;
+        thing.RefreshObjData(data);
+        if (thing is not InitObjectChest) InitObjectSystem.Instance._RemoveInitObj(data.dwMapObjectTempID, 0);
+        var found = ItemManager.Instance.OpenRewards(ItemReward.Read(TableHelper.GetInitObjRecord(data.dwObjectID)?.Find ?? ""));
+        foreach (var reward in found) scene.AddFind(reward);
+        place.Run(_HandOver(found, thing.PropPosition, thing.InteractivePlayerID));
+    }
+
+    /// <summary>One thing after the other comes out and flies to whoever has reached for them.</summary>
+    static IEnumerator<Wait> _HandOver(List<ItemReward> found, Vector3 from, uint taker)
+    {
+        foreach (var reward in found)
+        {
+            yield return Wait.Seconds(cBetween);
+            uint item = _Put(reward.itemId, from + new Vector3(0, 0.4f, -0.5f), static (_, _) => { });
+            yield return Wait.Seconds(cBetween);
+            InitObjectSystem.Instance._RemoveInitObj(item, taker);
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(84020, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num), knocks: false);
+        }
+    }
+}
