@@ -286,4 +286,35 @@ public class FightSceneTests
         Assert.Equal([2u, 1u], ended);
         Assert.False(book.IsSkillInCD(1));
     }
+
+    [Fact]
+    public void What_lies_in_drowned_rooms_comes_home_with_the_team()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GridShape.EleColNum == 3)!);
+        door.Finds.Put([new() { InitObjID = 11001, PosIndex = 4 }, new() { InitObjID = 13001, PosIndex = 2 }, new() { InitObjID = 99 }]);
+        app.Wait(0.5);
+        InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind).MinBy(thing => Vector3.Distance(thing.PropPosition, room.PropPosition))!;
+        var (chest, jar) = ((InitObjectChest)Thing(11001, door), Thing(13001, door));
+        void Fetch(InitObjectBase thing) { door.Finds.Fetch(thing); scene.MainTeam!.GotoRoom(door); app.Wait(3); }
+
+        Fetch(chest);
+        Fetch(chest);                                      // empty now
+        Assert.True(chest.IsOpen);
+        Assert.Empty(InitObjectSystem.Instance.GetAllDropObject());              // all has flown to somebody
+        hall.Finds.Fetch(Thing(11001, hall));              // strays sit in front of it
+        app.Wait(3);
+        Assert.False(((InitObjectChest)Thing(11001, hall)).IsOpen);
+
+        uint screws = BagSystem.Instance.GetItemCountById(1001), food = (uint)MainDataManager.Instance.FoodNum;
+        scene.IsFightSucess = true;
+        Assert.Equal(screws + 13, BagSystem.Instance.GetItemCountById(1001));    // ten for the victory, three out of the chest
+        Fetch(jar);                                        // the team may still look round
+        Assert.Equal((food + 25, 25u), ((uint)MainDataManager.Instance.FoodNum, scene.Awards.Find(award => award.Item.ItemTableID == 402)!.Found));
+        Assert.DoesNotContain(jar, InitObjectSystem.Instance.GetAllInitObject());
+        app.Goto(111);
+        app.Wait(0.5);
+        Assert.Equal(3, InitObjectSystem.Instance.GetAllInitObject().Count);     // as the plan has it
+    }
 }

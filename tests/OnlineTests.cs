@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Orvelund.Net;
@@ -23,12 +24,16 @@ public sealed class OnlineTests : IDisposable
 
     string Reply => "01 00000000 04 00000000 07000000 09000000" + Text("127.0.0.1", 64) + Convert.ToHexString(BitConverter.GetBytes((ushort)gate.Port)) + "133457799BBCDFF1";
 
-    /// <summary>Lets the player through the gate. It remembers the key, and answers the logon with the player's only character.</summary>
-    void Enter()
+    /// <summary>The gate remembers the key, and answers the logon with the player's only character.</summary>
+    void OpenGate()
     {
         gate.Cipher = new Des();
         gate.Cipher.setDes(Hex("133457799BBCDFF1"));
         gate.Answers["1/5"] = _ => gate.Say("18 00000000 01 00000000 04000000" + Text("Ada", 33) + "010201 0500 0A000000" + Text("Quay", 33) + "0300 04000000" + Text("North", 33) + "0000");
+    }
+    void Enter()
+    {
+        OpenGate();
         var reply = new LoginClientCmd.stServerReturnLoginSuccessClientCmd();
         reply.UnPack(Hex(Reply));
         NetAutoConnect.Instance.ConnectGateServer(reply);
@@ -39,6 +44,8 @@ public sealed class OnlineTests : IDisposable
     {
         using var app = Begin(Stage.Empty());
         var net = NetSystem.Instance;
+        OpenGate();
+        gate.Answers["24/3"] = _ => gate.Say("02 00000000 01 00000000 00E1F50500000000", "03 00000000 FF 00000000");
         login.Answers["1/13"] = _ => login.Say(Reply);
         net.ConnectServer("127.0.0.1", (ushort)login.Port);
         net.SendCmd(new TimerClientCmd.stPingTimeTimerClientCmd());               // not here
@@ -46,13 +53,11 @@ public sealed class OnlineTests : IDisposable
         Until(app, () => !login.Heard.IsEmpty);
         Assert.Equal(Hex("01 00000000 0D"), login.Heard.Single()[..6]);
 
-        Enter();
-        gate.Answers["24/3"] = _ => gate.Say("02 00000000 01 00000000 00E1F50500000000", "03 00000000 FF 00000000");
         Until(app, () => gate.Heard.Count == 5);
         Assert.Equal(["1/1", "1/5", "2/3", "24/3", "23/13"], gate.Heard.Select(message => $"{message[0]}/{message[5]}"));
         Assert.Equal([0u, 273, 290, 307, 324], gate.Heard.Select(message => BitConverter.ToUInt32(message, 1)));      // the version is not stamped
         Assert.Equal(Hex("09000000 07000000" + Text("7", 32) + "0000 0000 02"), gate.Heard.ElementAt(1)[10..]);
-        Assert.Equal((100_000_000u, EGameState.LoginOK), (TimeSystem.Instance.GetLastConfirmTimer(), GameStateManager.Instance.GetGameState()));
+        Assert.Equal((100_000_000u, EGameState.Run), (TimeSystem.Instance.GetLastConfirmTimer(), GameStateManager.Instance.GetGameState()));
 
         Enter();                                           // again, and nothing of the first time is left
         Until(app, () => gate.Heard.Count == 10);
@@ -79,6 +84,83 @@ public sealed class OnlineTests : IDisposable
 
         NetAutoConnect.Instance._QuitGameCallback();
         Assert.True(app.Quit);
+    }
+
+    static string Number(uint number) => Convert.ToHexString(BitConverter.GetBytes(number));
+    /// <summary>A thing on the floor of a room, as a server tells of it.</summary>
+    static string Thing(uint id, uint what, Room room, float x, uint taken = 0) =>
+        Number(id) + Number(what) + Place(room.PropPosition + new Vector3(x, 0.2f, 0)) + "00000000 01000000 00000000 0000" + Number(taken);
+    /// <summary>Hundredths from the upper left corner of the ship.</summary>
+    static string Place(Vector3 at)
+    {
+        at -= ConstructionSystem.Instance.GetConstructionGrid()!.TopLeftPosition;
+        return Number((uint)(at.X * 100)) + Number((uint)(at.Y * -100));
+    }
+
+    [Fact]
+    public void A_server_brings_things_news_and_quests_and_the_game_goes_on_without_it()
+    {
+        using var app = Stage.Ship(save: FullShip.Fill);
+        Play(app, _ => { });
+    }
+
+    /// <param name="show">names what can be seen at the moment</param>
+    internal void Play(App app, Action<string> show)
+    {
+        void Until(Func<bool> done) => app.Until(done, each: () => Thread.Sleep(1));
+        OpenGate();
+        login.Answers["1/13"] = _ => login.Say(Reply);
+        NetAutoConnect.Instance.ConnectLoginServer("127.0.0.1", (ushort)login.Port, "ada");
+        Until(() => gate.Heard.Any(message => message[0] == 24));
+
+        var things = InitObjectSystem.Instance;
+        var room = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Geothermal)![0];
+        string[] opened = ["05 00000000 17 00000000" + Thing(1, 11001, room, 1, taken: 1), "05 00000000 14 00000000 00 0100" + Thing(2, 1003, room, 0.8f)];
+        gate.Answers["4/8"] = _ => gate.Say(opened);
+        gate.Say("05 00000000 14 00000000 00 0200" + Thing(1, 11001, room, 1) + Thing(1, 13001, room, 0),            // two of one number: the first counts
+            "05 00000000 60 00000000 0100 03000000 09520000 00" + Place(MainSceneSystem.Instance.GetAllDwellerActor()![0].PropPosition) + "00000000");
+        Until(() => things.GetAllInitObject().Count == 2 && gate.Heard.Any(message => message[0] == 5));
+        Assert.Equal(Hex("01 03000000"), gate.Heard.First(message => message[0] == 5)[10..15]);          // somebody stands in the trap
+        app.Wait(0.5);
+        show("chest");
+        var chest = (InitObjectChest)things.GetInitObjectById(1)!;
+        Assert.False(chest.IsOpen);
+        GameViewSystem.Instance.CurrentState.OnTap(chest.PropEngineObj!.PropSceneObject!.Get<WidgetReference>()!);
+        Until(() => things.GetAllDropObject().Count == 1);
+        app.Wait(0.4);
+        show("open");
+        Assert.True(chest.IsOpen);
+        var lamp = things.GetAllDropObject()[0];
+        var from = lamp.PropPosition;
+        lamp.DealInteractive(MainSceneSystem.Instance.GetAllDwellerActor()![0].PropTempID);
+        gate.Say("05 00000000 15 00000000 02000000 4D000000");
+        Until(() => lamp.PropPosition != from);
+        show("flies");
+        Until(() => things.GetAllDropObject().Count == 0);
+
+        gate.Say("0E 00000000 32 00000000 00 0600 01 19000000 00000000 00000000",
+            "0E 00000000 01 00000000 0606 00000000 00000000 00000000" + Text("", 32) + "0000 00 00000000 00 00 1800" + Text("High tide at the quay :) ", 24),
+            "17 00000000 02 00000000 65000000 00 02" + Text("lamps", 32) + Text("2", 128) + Text("state", 32) + Text("1", 128));
+        Until(() => app.Keep.Find<UIPopTextItemCtrl>() != null);
+        app.Wait(1);
+        show("news");
+        Assert.Equal(("2", "3"), (TaskSystem.Instance.GetTaskByID(101)!.TaskStrNow, TaskSystem.Instance.GetTaskByID(101)!.TaskStrTotal));
+        TaskSystem.Instance.GetAward(101);
+        Until(() => gate.Heard.Last()[0] == 23);
+        Assert.Equal(Hex("65000000 01 02000000 00"), gate.Heard.Last()[10..20]);
+
+        gate.HangUp();
+        Until(() => UIMessageBoxSystem.Instance.State == EUIState.Open);
+        app.Wait(0.5);
+        show("lost");
+        app.Tap("EvtDoubleConfirm");
+        app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
+        app.Wait(1);
+        app.Tap("EvtSingleLoginBtn");
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(1);
+        show("goes_on");
+        Assert.Empty(things.GetAllInitObject());
     }
 
     [Fact]

@@ -29,6 +29,11 @@ public static class DevCommands
         new("crew", "", "brings newcomers to the door", _ => { MainSceneSystem.Instance.TestGetCanAddDweller(); return ""; }),
         new("open", "SCREEN", "opens a screen: open UITask", words => _Screen(words[0], ui => ui.OpenUI())),
         new("close", "SCREEN", "closes it again", words => _Screen(words[0], ui => ui.CloseUI())),
+        new("connect", "ADDRESS PORT NAME", "goes online by a login server: connect 127.0.0.1 9000 ada", words =>
+        {
+            NetAutoConnect.Instance.ConnectLoginServer(words[0], ushort.Parse(words[1], CultureInfo.InvariantCulture), words[2]);
+            return "";
+        }),
         new("text", "NUMBER", "shows a text of the game", words => TableHelper.GetTextByYYBID(_Number(words, 0))),
         new("sound", "ROW", "plays a sound of the table", words => { SoundSystem.Instance.PlaySFXSoundByTableID(_Number(words, 0)); return ""; }),
         new("workshop", "", "leads to the tools of those who make the game", _ => MainSceneSystem.Instance.GotoScene(new WorkshopScene(), 0) ? "" : "another map is just loading"),

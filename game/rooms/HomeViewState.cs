@@ -29,7 +29,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTap(WidgetReference target)
     {
         if (IsGuideScene || _Collect(target)) return;
-        if (target.GetAsDweller() is { } dweller)
+        if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
+        else if (target.GetAsDweller() is { } dweller)
         {
             LoggerHelper.Info("点击了角色：" + dweller.PropName);
             UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);

@@ -57,12 +57,16 @@ public sealed class CGameRoot : Component, IFrame
 
     void _AddAllSystem()
     {
-        foreach (var system in mNewSys)
-        {
-            system.Guard(static s => s.SysInitial());
-            mSystemList.Add(system);
-        }
+        foreach (var system in mNewSys) AddSystem(system);
         LoggerHelper.Info($"{mSystemList.Count} systems have started");
+    }
+
+    /// <summary>From now on it lives with the game. What the usual game does without may join later.</summary>
+    public void AddSystem(GameSystemBase system)
+    {
+        if (mSystemList.Contains(system)) return;
+        system.Guard(static s => s.SysInitial());
+        mSystemList.Add(system);
     }
 
     public void OnFrame()

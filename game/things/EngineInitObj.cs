@@ -52,7 +52,7 @@ public sealed class EngineInitObjMono : Component, IFrame
 public sealed class LidAnimMono : Holder, IFrame
 {
     public Node Lid = null!;
-    public float OpenAngle = -105, AnimTime = 0.4f;        // degrees, seconds
+    public float OpenAngle = 105, AnimTime = 0.4f;        // degrees, seconds
     public int Open;
     float mIsOpen;                                         // from 0 to 1
 

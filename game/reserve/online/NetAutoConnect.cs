@@ -18,6 +18,20 @@ public sealed class NetAutoConnect
     /// <summary>The player's number; 0 before a login server has let anybody in.</summary>
     public uint GetUserId() => mLoginSucCmd?.mdwUserID ?? 0;
 
+    /// <summary>Begins at a login server, which knows no packets and sends the player on to a gate.</summary>
+    public void ConnectLoginServer(string address, ushort port, string account)
+    {
+        mLoginSucCmd = null;
+        NetSystem.GoOnline();
+        var net = NetSystem.Instance;
+        net.CloseConnect();
+        net.ClearAllData();
+        net.SetPackAndEncrypt(false, false);
+        net.ConnectServer(address, port);
+        GameStateManager.Instance.SetGameState(EGameState.Login);
+        net.SendCmd(new stSessionKeyLoginClientCmd { mStrName = account });
+    }
+
     /// <summary>The version goes out bare, the logon with a stamp, everything later with a stamp and enciphered.</summary>
     public void ConnectGateServer(stServerReturnLoginSuccessClientCmd cmd)
     {

@@ -23,7 +23,7 @@ public static class NetCmdHandle
     [
         // 1: how a player comes in
         Waits<stServerReturnLoginFailedClientCmd>("SDKBasePlugin.OnGateLoginRes"),
-        Reads<stServerReturnLoginSuccessClientCmd>(),
+        On<stServerReturnLoginSuccessClientCmd>(cmd => { if (!NetSystem.Instance.IsPackMsg()) NetAutoConnect.Instance.ConnectGateServer(cmd); }),        // a gate has let him in already
         Waits<stLoginZoneListClientCmd>("UIGameLoginSystem.HandleZoneListCmd"),
 
         // 2: the time
@@ -163,5 +163,6 @@ public static class NetCmdHandle
         LoggerHelper.Debug("返回角色列表");
         NetSystem.Instance.ConfirmGameTime();
         NetSystem.Instance.SendCmd(new stLoginSelectClientCmd { mAsOrClient = 2 });
+        GameStateManager.Instance.SetGameState(EGameState.Run);
     }
 }

@@ -52,6 +52,9 @@ public sealed class NetSystem : GameSystemBase, INetGame
     }
 
     // ---- the line
+    /// <summary>Only who calls this goes online; the game then drives this system with its own.</summary>
+    public static void GoOnline() => CGameRoot.Instance.AddSystem(Instance);
+
     public void ConnectServer(string address, ushort port) => _Main?.ConnectServer(address, port, null);
     public void CloseConnect() => _Main?.Disconnect();
     public bool IsConnected() => IsConnected(ENetConnectType.MainConnection);
@@ -62,6 +65,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
     // ---- how packets look; the next connection keeps it
     public void SetPackAndEncrypt(bool isPackMsg, bool isEncrypt) { SetIsPackMsg(isPackMsg); SetIsEncryptSend(isEncrypt); }
     public void SetIsPackMsg(bool isPackMsg) => mNetClient.SetPackMsg(isPackMsg);
+    public bool IsPackMsg() => mNetClient.IsPackMsg();
     public void SetIsEncryptSend(bool isEncrypt) => mNetClient.IsEncryptSend = isEncrypt;
     public void SetDesKey(byte[] key) => mNetClient.SetDesKey(key);
     public void SetProtoKey(uint key) => mNetClient.SetProtoKey(key);

@@ -3,7 +3,7 @@ using static Orvelund.Net.QuestClientCmd;
 namespace Orvelund.Game;
 
 public enum enumTextLabelType { eTextLabelType_HyperLink, eTextLabelType_Image }
-public readonly record struct stTextLabel(string tag, enumTextLabelType type);
+public sealed record stTextLabel(string tag, enumTextLabelType type);
 
 /// <summary>Links in the texts of quests, such as "ql='2:101:0;'": event, quest, place in the talk. What is no number there counts as 0.</summary>
 public static class TaskHelper

@@ -47,9 +47,11 @@ public sealed class InitObjectTrap() : InitObjectRow(EInitObjectType.Trap, "神�
     {
         base.RunFrame();
         foreach (var one in MainSceneSystem.Instance.GetCurScene()?.GetAllCharacters() ?? [])
-            if (Vector3.DistanceSquared(one.PropPosition, PropPosition) < cReach * cReach) { if (mInside.Add(one)) EnterInitZone(one); }
+            if (_IsOn(one.PropPosition - PropPosition)) { if (mInside.Add(one)) EnterInitZone(one); }
             else if (mInside.Remove(one)) LeaveInitZone(one);
     }
+    /// <summary>However far in the room.</summary>
+    static bool _IsOn(Vector3 way) => MathF.Abs(way.X) < cReach && MathF.Abs(way.Y) < cReach;
     public override void EnterInitZone(Character who) => _Tell("进入区域", eZoneDynOperType.ZoneDynOperType_Enter);
     public override void LeaveInitZone(Character who) => _Tell("离开区域", eZoneDynOperType.ZoneDynOperType_Leave);
     void _Tell(string what, eZoneDynOperType step)
