@@ -114,10 +114,10 @@ public sealed class OnlineTests : IDisposable
         Until(() => gate.Heard.Any(message => message[0] == 24));
 
         var things = InitObjectSystem.Instance;
-        var room = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Geothermal)![0];
-        string[] opened = ["05 00000000 17 00000000" + Thing(1, 11001, room, 1, taken: 1), "05 00000000 14 00000000 00 0100" + Thing(2, 1003, room, 0.8f)];
+        var room = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Geothermal)!.Find(room => room.MergeLevel > 1)!;
+        string[] opened = ["05 00000000 17 00000000" + Thing(1, 11001, room, 0.2f, taken: 1), "05 00000000 14 00000000 00 0100" + Thing(2, 1003, room, 1.1f)];
         gate.Answers["4/8"] = _ => gate.Say(opened);
-        gate.Say("05 00000000 14 00000000 00 0200" + Thing(1, 11001, room, 1) + Thing(1, 13001, room, 0),            // two of one number: the first counts
+        gate.Say("05 00000000 14 00000000 00 0200" + Thing(1, 11001, room, 0.2f) + Thing(1, 13001, room, 0),            // two of one number: the first counts
             "05 00000000 60 00000000 0100 03000000 09520000 00" + Place(MainSceneSystem.Instance.GetAllDwellerActor()![0].PropPosition) + "00000000");
         Until(() => things.GetAllInitObject().Count == 2 && gate.Heard.Any(message => message[0] == 5));
         Assert.Equal(Hex("01 03000000"), gate.Heard.First(message => message[0] == 5)[10..15]);          // somebody stands in the trap

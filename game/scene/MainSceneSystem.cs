@@ -21,6 +21,8 @@ public sealed class MainSceneSystem : GameSystemBase
 
     public void ChangeState(string tarState) => mSceneFSM.TriggerState(tarState);
     public bool IsInState(string state) => mSceneFSM.IsInState(state);
+    /// <summary>On the way from one map to the next.</summary>
+    public bool IsChanging => mSceneFSM.CurrentState is { FSMStateName: not "Running" };
 
     // ---- changing the map
     public void GotoScene(uint sceneID)

@@ -12,6 +12,6 @@ public sealed class GameStateManager
     EGameState mCurState;
     public void SetGameState(EGameState tarState) => mCurState = tarState;
     public EGameState GetGameState() => mCurState;
-    public bool IsInSceneLoading() => mCurState == EGameState.LoadingScene || MainSceneSystem.Instance.GetCurScene() != null && !MainSceneSystem.Instance.IsInState("Running");
+    public bool IsInSceneLoading() => mCurState == EGameState.LoadingScene || MainSceneSystem.Instance.IsChanging;
     public bool IsInGameRun() => mCurState == EGameState.Run;
 }

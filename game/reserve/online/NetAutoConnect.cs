@@ -37,6 +37,7 @@ public sealed class NetAutoConnect
     {
         LoggerHelper.Debug("账号验证成功，准备连接网关服务器！");
         mLoginSucCmd = cmd;
+        ClearCloseTip();                                   // who waved the last notice away wants to hear of the next one
         var net = NetSystem.Instance;
         net.CloseConnect();
         net.ClearAllData();                                // else a second logon would begin with the stamps of the first
