@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Security.Cryptography;
 using Orvelund.Engine;
 using Orvelund.Game;
 
@@ -16,14 +14,16 @@ static class VersionList
         (ResourcePath.strBaseResPath_SceneConfig, ResourcePath.m_strDataDir + ResourcePath.strBaseResPath_SceneConfig)
     ];
 
-    [SuppressMessage("Security", "CA5351", Justification = "Servers know files by this mark; it guards nothing.")]
-    public static void Write(string output)
-    {
-        var files = from folder in folders
-                    let packed = Path.Combine(output, folder.Packed)
-                    from file in Directory.GetFiles(packed, "*", SearchOption.AllDirectories)
-                    select (file, name: Path.Combine(folder.Own, Path.GetRelativePath(packed, file)).Replace('\\', '/'));
-        File.WriteAllLines(Path.Combine(output, texts, ResourcePath.strBaseResPath_TextData_Version), files.OrderBy(f => f.name, StringComparer.Ordinal).AsParallel().AsOrdered().Select(f =>
-            $"{f.name}#{Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(f.file)))}#{new FileInfo(f.file).Length / 1024 + 1}"));
-    }
+    /// <summary>Each with the name of its newer copy.</summary>
+    public static IEnumerable<(string File, string Name)> Files(string output) =>
+        from folder in folders
+        let packed = Path.Combine(output, folder.Packed)
+        from file in Directory.GetFiles(packed, "*", SearchOption.AllDirectories)
+        select (file, Path.Combine(folder.Own, Path.GetRelativePath(packed, file)).Replace('\\', '/'));
+
+    public static string Place(string output) => Path.Combine(output, texts, ResourcePath.strBaseResPath_TextData_Version);
+
+    public static void Write(string output) =>
+        File.WriteAllLines(Place(output), Files(output).OrderBy(f => f.Name, StringComparer.Ordinal).AsParallel().AsOrdered().Select(f =>
+            $"{f.Name}#{VersionText.Mark(File.ReadAllBytes(f.File))}#{new FileInfo(f.File).Length / 1024 + 1}"));
 }

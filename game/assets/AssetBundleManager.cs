@@ -14,17 +14,25 @@ public sealed partial class AssetBundleManager
     /// <summary>Learns what lies in which bundle and begins to tidy up. What all screens and models share stays open for good.</summary>
     public void PreLoadManifest(Action callback)
     {
+        _OpenShared(_ => callback());
+        App.Current.Routines.Start(_CheckUnusedBundleTick());
+    }
+    static void _OpenShared(Action<Material> then)
+    {
         var app = App.Current;
-        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, shared => { if (shared != null) callback(); else app.GiveUp(Launch.cMissingFiles); });
-        app.Routines.Start(_CheckUnusedBundleTick());
+        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, shared => { if (shared != null) then(shared); else app.GiveUp(Launch.cMissingFiles); });
     }
 
     /// <summary>Learns it anew, after bundles have changed.</summary>
     public void Init(Action callback)
     {
         App.Current.Assets.Renew();
-        LoggerHelper.Debug("加载AB包minafest完成！");
-        callback();
+        _OpenShared(shared =>
+        {
+            App.Current.Keep.Find<Interface>()?.Material = shared;
+            LoggerHelper.Debug("加载AB包minafest完成！");
+            callback();
+        });
     }
 
     IEnumerator<Wait> _CheckUnusedBundleTick()

@@ -19,6 +19,9 @@ public static class ResourcePath
     public static string sGetResUrlBase() => PluginSetting.GetPluginResPath() + m_strDataDir;
     public static string GetStreamResPath() => App.Current.Host.PackedFolder + "/";
 
+    /// <summary>The way in which newer files take the place of older ones.</summary>
+    public static Exchange sUpdate() => new(sGetLocalCacheCachePath(), $"{GetStreamResPath()}{strBaseResPath_TextData}/{strBaseResPath_TextData_Version}");
+
     public static void sCacheLocalFile(string? path, byte[] data)
     {
         if (string.IsNullOrEmpty(path)) return;

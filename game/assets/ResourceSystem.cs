@@ -84,8 +84,8 @@ public partial class ResourceSystem : GameSystemBase
     // ---- from the login screen to a game that knows its data
     public void AllResourceReadyForSingle() => CGameRoot.Instance.StartRoutineSys(_MakeReady());
 
-    /// <summary>After bundles have changed: what lies where is learnt anew first.</summary>
-    public void AllResourceFileDownloadFinish() => AssetBundleManager.Instance.Init(AllResourceReadyForSingle);
+    /// <summary>After files have changed: what lies where is learnt anew, and the game begins again at its cover, which makes all ready.</summary>
+    public void AllResourceFileDownloadFinish() => AssetBundleManager.Instance.Init(LogicTools.ReturnGameLogic);
 
     static IEnumerator<Wait> _MakeReady()
     {

@@ -34,6 +34,12 @@ public static class DevCommands
             NetAutoConnect.Instance.ConnectLoginServer(words[0], ushort.Parse(words[1], CultureInfo.InvariantCulture), words[2]);
             return "";
         }),
+        new("zones", "NAME", "asks the channel's server for its zones, in the name of somebody", words => { SDKManager.Instance.GetCurUseSDK().AskForZones(words[0]); return ""; }),
+        new("pay", "PRODUCT MONEY", "orders something that costs real money, where the channel sells any", words =>
+        {
+            SDKManager.Instance.GetCurUseSDK().SDKPay("", "", words[0], words[0], "", words[1], "", "", "", "");
+            return "";
+        }),
         new("text", "NUMBER", "shows a text of the game", words => TableHelper.GetTextByYYBID(_Number(words, 0))),
         new("sound", "ROW", "plays a sound of the table", words => { SoundSystem.Instance.PlaySFXSoundByTableID(_Number(words, 0)); return ""; }),
         new("workshop", "", "leads to the tools of those who make the game", _ => MainSceneSystem.Instance.GotoScene(new WorkshopScene(), 0) ? "" : "another map is just loading"),

@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>What is fixed for one channel of distribution.</summary>
@@ -9,5 +11,8 @@ public sealed record PlatformBase(PlatformType PlatType, int ChannelID, SDKPlugi
     public string BundleVersion { get; init; } = "1.0.0";
     public int VersionCode { get; init; } = 1;
     public uint ClientPackVersion { get; init; } = 1;
-    public string PluginResPath { get; init; } = "NULL PATH";            // no server offers files yet
+    /// <summary>The setting of this machine that names the channel's resource server, as "http://10.0.0.5:8080". Usually there is none.</summary>
+    public string ServerSetting { get; init; } = "";
+    public string PluginResPath => App.Current.Prefs.Get(ServerSetting) is { Length: > 0 } server ? $"{server.TrimEnd('/')}/{cServerFolder}/" : "NULL PATH";
+    public const string cServerFolder = "DuskwellRes";
 }

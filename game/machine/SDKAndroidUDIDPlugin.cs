@@ -3,11 +3,15 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Logs in without a name: the machine's own id is the account.</summary>
-public sealed class SDKAndroidUDIDPlugin : SDKBasePlugin
+public sealed partial class SDKAndroidUDIDPlugin : SDKBasePlugin
 {
     public override SDKPluginType GetSDKPluginType() => SDKPluginType.AndroidUDID;
     public override void SDKInit() => LoggerHelper.Debug("AndroidUDID SDK初始化");
-    public override void ShowSDKInterface() => UIGameLoginSystem.Instance.ShowSingleLoginUI();
+
+    /// <summary>A server may have to open the door first. Nothing asks for that.</summary>
+    public bool mIsNeedSafeCheck;
+    partial void _AskWhetherOpen();
+    public override void ShowSDKInterface() { if (mIsNeedSafeCheck) _AskWhetherOpen(); else UIGameLoginSystem.Instance.ShowSingleLoginUI(); }
 
     public override void SDKLogin()
     {

@@ -3,9 +3,9 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Who the player is, how a game begins, and how it is left. This one does for a channel without a log-in of its own.</summary>
-public class SDKBasePlugin : Component
+public partial class SDKBasePlugin : Component
 {
-    protected string mSdkUserIdStr = "";
+    string mSdkInputAccoutStr = "", mSdkUserIdStr = "";    // as he came, and as a server may call him
 
     /// <summary>Names the player's save.</summary>
     public string GetCurSDKAccount() => mSdkUserIdStr;
@@ -29,7 +29,7 @@ public class SDKBasePlugin : Component
     /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>
     public bool OpenAccount(string account)
     {
-        mSdkUserIdStr = account;
+        mSdkInputAccoutStr = mSdkUserIdStr = account;
         EventDispatcher.TriggerEvent(EventEnum.AccountLoginSuccess);
         return DatabaseSystem.Instance.GetCurAccountData() != null;
     }

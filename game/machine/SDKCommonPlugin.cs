@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>Logs in with a typed name: several captains on one machine.</summary>
-public sealed class SDKCommonPlugin : SDKBasePlugin
+public sealed partial class SDKCommonPlugin : SDKBasePlugin
 {
     public override SDKPluginType GetSDKPluginType() => SDKPluginType.Common;
     public override void SDKInit() => LoggerHelper.Info("通用SDK SDK初始化");

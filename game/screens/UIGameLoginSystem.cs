@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The first screen: it makes the game ready behind the cover, then offers the way on board.</summary>
-public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
+public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 {
     public static UIGameLoginSystem Instance => App.Current.Single<UIGameLoginSystem>();
 
@@ -33,9 +33,6 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         _ShowGuide();
         StartDownLoad();
     }
-
-    /// <summary>Nothing lies behind the first screen.</summary>
-    public override bool GoBack() => false;
 
     /// <summary>Everything lies on this machine already: tables and texts can load.</summary>
     public void StartDownLoad() => ResourceSystem.Instance.AllResourceReadyForSingle();
@@ -86,7 +83,7 @@ public sealed class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
     void _ShowGuide() => mUICtrl.LabelNewGuideBtn.Words = "@" + (NewGuideSystem.Instance.IsNewGuideClosed() ? cGuideOff : cGuideOn);
 }
 
-public sealed class UIGameLoginCtrl : CBaseDlgCtrl
+public sealed partial class UIGameLoginCtrl : CBaseDlgCtrl
 {
     public Node WidgetLoggingAni = null!, WidgetSingleParent = null!, WigetComLoginParent = null!;
     public Button EvtSingleLoginBtn = null!, EvtComLoginBtn = null!, EvtNewGuideBtn = null!;

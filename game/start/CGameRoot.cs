@@ -92,12 +92,11 @@ public sealed class CGameRoot : Component, IFrame
     /// <summary>Spreads work over frames for those that have no node of their own.</summary>
     public Routine StartRoutineSys(IEnumerator<Wait> routine) => Run(routine);
 
-    /// <summary>Once, when all tables and texts are there.</summary>
+    /// <summary>When all tables and texts are there. The systems hear of it once; numbers are taken anew, for an update may have changed them.</summary>
     public void PreloadRes()
     {
-        if (mIsPreloadFinish) return;
+        if (!mIsPreloadFinish) foreach (var system in mSystemList) system.Guard(static s => s.PreloadRes());
         mIsPreloadFinish = true;
-        foreach (var system in mSystemList) system.Guard(static s => s.PreloadRes());
         BattleFormula.PreloadParam();
         SoundHelper.InitAllUIRecord();
     }

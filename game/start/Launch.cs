@@ -13,11 +13,13 @@ public static class Launch
         Templates.Know(typeof(CGameRoot).Assembly);
         var app = new App(host);
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
+        try { if (app.Trouble == null) ResourcePath.sUpdate().Finish(); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e); }
         if (!app.Assets.Names.Any()) app.GiveUp(cMissingFiles);
         if (host.Dev)
         {
             app.Keep.Add<GuiConsole>();
             app.Keep.Add<Guides>();
+            LoginButtonMono.AddLoginButtonMono(app.Keep);
         }
         new Node("_SplashMovieRoot", app.Keep).Add<PlaySplashMovieMono>();
         return app;

@@ -33,7 +33,8 @@ public sealed class NetAutoConnect
     }
 
     /// <summary>The version goes out bare, the logon with a stamp, everything later with a stamp and enciphered.</summary>
-    public void ConnectGateServer(stServerReturnLoginSuccessClientCmd cmd)
+    /// <param name="logon">who comes, when more is known than his number</param>
+    public void ConnectGateServer(stServerReturnLoginSuccessClientCmd cmd, stPasswdLogonClientCmd? logon = null)
     {
         LoggerHelper.Debug("账号验证成功，准备连接网关服务器！");
         mLoginSucCmd = cmd;
@@ -47,14 +48,9 @@ public sealed class NetAutoConnect
         GameStateManager.Instance.SetGameState(EGameState.LoginOK);
         net.SendCmd(new stUserVerifyVerClientCmd { mVersion = GAME_VERSION });
         net.SetProtoKey(NetSystem.GetSetting(cProtoKey));
-        net.SendCmd(new stPasswdLogonClientCmd
-        {
-            mdwUserID = cmd.mdwUserID,
-            mLoginTempID = cmd.mLoginTempID,
-            mStrName = cmd.mdwUserID.ToString(),
-            mSeq = (ushort)net.GetSendPackCount(),
-            mAsOrClient = 2
-        });
+        logon ??= new() { mdwUserID = cmd.mdwUserID, mLoginTempID = cmd.mLoginTempID, mStrName = cmd.mdwUserID.ToString() };
+        (logon.mSeq, logon.mAsOrClient) = ((ushort)net.GetSendPackCount(), 2);
+        net.SendCmd(logon);
         net.SetIsEncryptSend(true);
     }
 

@@ -22,9 +22,9 @@ public static class NetCmdHandle
     static readonly Dictionary<(byte Family, byte Number), Action<byte[]>> table = new(
     [
         // 1: how a player comes in
-        Waits<stServerReturnLoginFailedClientCmd>("SDKBasePlugin.OnGateLoginRes"),
+        On<stServerReturnLoginFailedClientCmd>(cmd => SDKManager.Instance.GetCurUseSDK().OnGateLoginRes(cmd)),
         On<stServerReturnLoginSuccessClientCmd>(cmd => { if (!NetSystem.Instance.IsPackMsg()) NetAutoConnect.Instance.ConnectGateServer(cmd); }),        // a gate has let him in already
-        Waits<stLoginZoneListClientCmd>("UIGameLoginSystem.HandleZoneListCmd"),
+        On<stLoginZoneListClientCmd>(cmd => UIGameLoginSystem.Instance.HandleZoneListCmd(cmd)),
 
         // 2: the time
         On<stGameTimeTimerClientCmd>(cmd => TimeSystem.Instance.SetServerGameTime((uint)cmd.mGameSecTime)),
@@ -140,10 +140,6 @@ public static class NetCmdHandle
         });
     }
     static KeyValuePair<(byte, byte), Action<byte[]>> Reads<T>() where T : stNullClientCmd, new() => On<T>(static _ => { });
-    /// <summary>Its receiver is not built yet.</summary>
-    static KeyValuePair<(byte, byte), Action<byte[]>> Waits<T>(string receiver) where T : stNullClientCmd, new() =>
-        On<T>(_ => LoggerHelper.Debug($"{typeof(T).Name} waits for {receiver}"));
-
     public static void HandleCommond(byte[] message)
     {
         if (message.Length < 6) { LoggerHelper.Error("消息包数据长度stUserViewChangeClientCmd过小"); return; }

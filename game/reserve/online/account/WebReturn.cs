@@ -1,0 +1,78 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>What every web server of the accounts replies first. 1 is success; then, and only then, all other fields have to be there.</summary>
+public class WebReturnBase
+{
+    static readonly JsonSerializerOptions sFields = new() { IncludeFields = true, RespectNullableAnnotations = true };
+
+    public int errorNum, subErrNum;
+    public string errorText = "";
+    [JsonIgnore] public bool IsSuccess => errorNum == 1;
+
+    /// <summary>A text that is no such reply becomes a failure that says what is wrong with it.</summary>
+    public void ParseJosnToRes(string text)
+    {
+        try
+        {
+            _Take(JsonSerializer.Deserialize<WebReturnBase>(text, sFields), typeof(WebReturnBase));
+            if (IsSuccess) _Take(JsonSerializer.Deserialize(text, GetType(), sFields), GetType());
+        }
+        catch (JsonException e) { (errorNum, errorText) = (0, e.Message); }
+    }
+    void _Take(object? reply, Type type)
+    {
+        if (reply == null) throw new JsonException("the reply is empty");
+        foreach (var field in Fields.Of(type)) field.SetValue(this, field.GetValue(reply));
+    }
+}
+
+public sealed class WebAuthTokenReturn : WebReturnBase
+{
+    [JsonRequired] public Result finalRes = new();
+    public sealed class Result
+    {
+        [JsonRequired] public string sdkUserID = "";
+        [JsonRequired] public uint loginToken;
+        public string sdkUsername = "";
+    }
+}
+
+public sealed class WebLoginReturn : WebReturnBase
+{
+    [JsonRequired] public Result finalRes = new();
+    public sealed class Result
+    {
+        [JsonRequired] public uint userID, loginTempID;
+        [JsonRequired] public string gateIp = "", sdkUserID = "", desKey = "";
+        [JsonRequired] public ushort gatePort, zoneId;
+        public int platLoginErrNo, platformId;
+    }
+}
+
+public sealed class WebCreateOrderReturn : WebReturnBase
+{
+    [JsonRequired] public Result finalRes = new();
+    [JsonRequired] public Order qudaoOrderData = new();
+    public sealed class Result
+    {
+        public bool isSucess;
+        [JsonRequired] public string orderSeq = "";
+    }
+    public sealed class Order
+    {
+        public string msg = "";
+        [JsonRequired] public int platformId, zoneId;
+        [JsonRequired] public string sdkUserId = "", roleId = "", moneyTotal = "";
+        public string productId = "";
+    }
+}
+
+public sealed class WebVerifyPayReturn : WebReturnBase
+{
+    public Result finalRes = new();
+    public sealed class Result { public bool isSucess; public int payCode; }
+}

@@ -1,0 +1,143 @@
+using System.Text;
+using Orvelund.Engine;
+using static Orvelund.Game.eVersionDataState;
+
+namespace Orvelund.Game;
+
+// From the lists of files to the files. The player's own list tells what each file shall be and how far it has come, so an update goes on where it stopped.
+partial class ServerConfigSystem
+{
+    const string cVersionTxt = ResourcePath.strBaseResPath_TextData_Version;
+    const uint cBigPack = 2000;                            // kilobytes
+
+    readonly Dictionary<string, VersionDataStruct> mSelfResourcesDic = [];
+    readonly Dictionary<string, (string Md5, int Size)> mDownLoadResourcesDic = [];
+    CLoadReqList mloadReqList = new();
+
+    /// <summary>Kilobytes of all that has to come down.</summary>
+    public uint DownloadFileSize { get; private set; }
+
+    static string _Own(string name) => ResourcePath.sGetLocalCacheCachePath() + name;
+    static string _New(string name) => Path.Combine(ResourcePath.sUpdate().Folder, name);
+
+    public void _LoadLocalVersion()
+    {
+        mSelfResourcesDic.Clear();
+        if (File.Exists(_Own(cVersionTxt)))
+            foreach (var line in VersionText.Lines(File.ReadAllText(_Own(cVersionTxt)), 4)) mSelfResourcesDic[line[0]] = new(line[0], line[1], line[2], (eVersionDataState)ConvertTools.StrToInt(line[3]));
+        _Begin(_VersionIE());
+    }
+
+    IEnumerator<Wait> _VersionIE()
+    {
+        yield return CGameRoot.Instance.StartRoutineSys(ResourceSystem.Instance.LoadTextDataVersionTxt());         // what came with the game need not come again
+        for (var step = _Fetch(cVersionTxt, _ReadVersion); step.MoveNext();) yield return step.Current;
+    }
+
+    void _ReadVersion(byte[] file)
+    {
+        mDownLoadResourcesDic.Clear();
+        foreach (var line in VersionText.Lines(Encoding.UTF8.GetString(file), 3)) mDownLoadResourcesDic[line[0]] = (line[1], ConvertTools.StrToInt(line[2]));
+        if (mDownLoadResourcesDic.Count == 0) throw new InvalidDataException("the list names no file");      // else every update of before would go
+        _ParseNeedDownloadFileList();
+    }
+
+    public void _ParseNeedDownloadFileList()
+    {
+        (DownloadFileSize, mloadReqList) = (0, new());
+        foreach (var (name, (md5, size)) in mDownLoadResourcesDic)
+        {
+            bool isHere = ResourceSystem.FileInCache(_Own(name)) || ResourceSystem.FileInCache(_New(name));
+            if (!mSelfResourcesDic.TryGetValue(name, out var own)) mSelfResourcesDic[name] = own = new(name, "", size.ToString());
+            if (!isHere && ResourceSystem.Instance.FileHasPackIn(name, md5)) (own.mMd5Str, own.mState) = (md5, eVerState_UnPackOK);          // it came with the game
+            else if (!isHere || own.mMd5Str != md5 || own.mState == eVerState_Delete) (own.mMd5Str, own.mState) = (md5, eVerState_None);
+        }
+        RemoveLocalRes(true);
+        _WriteVersionTxt();
+        foreach (var file in mSelfResourcesDic.Values.Where(file => file.mState == eVerState_None))
+        {
+            _ForgetNew(file.mNameStr);
+            mloadReqList.AddLoadRequest(new(file.mNameStr, _Address(file.mNameStr), _New(file.mNameStr), _LoadReqDoneCallBack) { ReqMd5 = file.mMd5Str });
+            DownloadFileSize += ConvertTools.StrToUint(file.mSizeStr);
+        }
+        if (DownloadFileSize < cBigPack || !App.Current.Host.IsMetered) StartDownLoadAllRes();
+        else UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownBigPack, sMsgCallBack_DLBigPack_OK, sMsgCallBack_DLBigPack_Cancel, DownloadFileSize / 1000 + " MB");
+    }
+
+    /// <summary>Files that the server no longer names go together with the coming of the new ones.</summary>
+    public void RemoveLocalRes(bool needRemove)
+    {
+        if (!needRemove) return;
+        foreach (var file in mSelfResourcesDic.Values.Where(file => !mDownLoadResourcesDic.ContainsKey(file.mNameStr)))
+        {
+            file.mState = eVerState_Delete;
+            _ForgetNew(file.mNameStr);
+        }
+    }
+    /// <summary>The file, and the bundle that came out of it when it was a pack.</summary>
+    static string[] _Remains(string name) => name.Contains(ResourcePath.strManifestName) || !Path.HasExtension(name) ? [name] : [name, Path.ChangeExtension(name, ".ab"), Path.ChangeExtension(name, ".tk")];
+    static void _ForgetNew(string name)
+    {
+        foreach (var path in _Remains(name).Select(_New)) if (File.Exists(path)) File.Delete(path); else if (Directory.Exists(path)) Directory.Delete(path);
+    }
+
+    /// <summary>Whole, or as it was.</summary>
+    public void _WriteVersionTxt()
+    {
+        var list = new StringBuilder();
+        foreach (var file in mSelfResourcesDic.Values) list.Append($"{file.mNameStr}#{file.mMd5Str}#{file.mSizeStr}#{(int)file.mState}\n");
+        ResourcePath.sCacheLocalFile(_Own(cVersionTxt) + ".new", Encoding.UTF8.GetBytes(list.ToString()));
+        File.Move(_Own(cVersionTxt) + ".new", _Own(cVersionTxt), overwrite: true);
+    }
+    public void _ChangeVerionTxtState(string path, eVersionDataState verState)
+    {
+        if (!mSelfResourcesDic.TryGetValue(path, out var file)) { LoggerHelper.Info("切换version状态错误"); return; }
+        file.mState = verState;
+        _WriteVersionTxt();
+    }
+
+    // ---- they come
+    public void StartDownLoadAllRes() => _Begin(_DLNeedResIE());
+
+    IEnumerator<Wait> _DLNeedResIE()
+    {
+        DownloadSystem.Instance.AddLoadRequestList(mloadReqList);
+        while (!mloadReqList.IsAllDone)
+        {
+            EventDispatcher.TriggerEvent(EventEnum.DownloadOneFileFinish, mloadReqList.DoneCount, mloadReqList.TotalReqCount);
+            yield return default;
+        }
+        var packs = mSelfResourcesDic.Values.Where(file => file.mState == eVerState_DownLoad).Select(file => file.mNameStr);
+        DownloadSystem.Instance.UnpackFileList(ResourcePath.sUpdate().Folder, packs, _UnpackFileInPackCB, _UnpackFileOkCB, _UnpackListOkCB);
+    }
+
+    public void _LoadReqDoneCallBack(CLoadReq loadReq)
+    {
+        if (!mSelfResourcesDic.ContainsKey(loadReq.ReqSubPath)) LoggerHelper.Error("下载资源，错误");
+        else if (loadReq.IsDownloadOK) _ChangeVerionTxtState(loadReq.ReqSubPath, DownloadSystem.IsPack(loadReq.ReqSubPath) ? eVerState_DownLoad : eVerState_UnPackOK);
+    }
+    public void _UnpackFileInPackCB(string fileName, float percent) => EventDispatcher.TriggerEvent(EventEnum.UnpackOneFileFinish, fileName, percent);
+    public void _UnpackFileOkCB(string filePath) => _ChangeVerionTxtState(filePath, eVerState_UnPackOK);
+
+    /// <summary>All is there: now, and not before, the game takes it.</summary>
+    public void _UnpackListOkCB()
+    {
+        var update = ResourcePath.sUpdate();
+        var gone = mSelfResourcesDic.Values.Where(file => file.mState == eVerState_Delete).Select(file => file.mNameStr).ToList();
+        var remains = gone.SelectMany(_Remains).Where(name => !mDownLoadResourcesDic.ContainsKey(name)).ToList();
+        App.Current.Assets.Load(() => { _RefuseOthers(update.Folder); update.Commit(remains); return update; }, done =>
+        {
+            if (done == null) { UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eUnpackFail, sMsgCallBack_DisConnect_Confirm); return; }
+            foreach (var name in gone) mSelfResourcesDic.Remove(name);
+            _WriteVersionTxt();
+            ResourceSystem.Instance.AllResourceFileDownloadFinish();
+        });
+    }
+    /// <summary>A pack may hold files that no list would be allowed to name.</summary>
+    static void _RefuseOthers(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            if (!VersionText.IsResource(Path.GetRelativePath(folder, file).Replace('\\', '/'))) { LoggerHelper.Error("an update may not touch " + file); File.Delete(file); }
+    }
+}
