@@ -1,0 +1,109 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+using static Orvelund.Tests.TestServer;
+
+namespace Orvelund.Tests;
+
+/// <summary>Accounts, zones and payments of a channel that has servers for them.</summary>
+public sealed class AccountTests : IDisposable
+{
+    readonly Harbour harbour = new();
+    WebServer web => harbour.Web;
+    TestServer gate => harbour.Gate;
+    const string key = Harbour.Key;
+    public void Dispose() => harbour.Dispose();
+
+    static string Told(App app) => app.Keep.Find<UIMessageBoxCtrl>()?.LabelMessage.Words ?? "";
+
+    [Fact]
+    public void From_the_choice_of_a_zone_through_the_gate_to_a_payment()
+    {
+        gate.Cipher = new Net.Des();
+        gate.Cipher.setDes([.. key.Split(';').Select(byte.Parse)]);
+        int paid = 0;
+        web.Answers["pay"] = _ => System.Text.Encoding.UTF8.GetBytes(++paid < 3 ? """{"errorNum":0,"errorText":"wait"}""" : """{"errorNum":1}""");
+        using var app = harbour.Start();
+        var log = new List<string>();
+        Log.Written += (_, text) => { lock (log) log.Add(text); };
+        var sdk = SDKManager.Instance.GetCurUseSDK();
+        sdk.AskForZones("ada");
+        app.Until(() => app.Keep.Find<UIGameLoginNodeBarCtrl>(inactive: true) != null);
+        var login = app.Keep.Find<UIGameLoginCtrl>()!;
+        Assert.Equal(TableHelper.GetTextByYYBID(61010), login.LabelCurNodeName.Words);                // a number is a text of ours
+        app.Tap("EvtOpenNodeList");
+        app.Wait(0.5);
+        var rows = login.GridAllNode.Node.Children.Select(row => row.Get<UIGameLoginNodeBarCtrl>()!).ToArray();
+        Assert.Equal(["1", "2", "3"], rows.Select(row => row.LabelIdx.Words));
+        Assert.Equal("Glass(ff0000)house", rows[1].LabelServerName.Words);
+        app.Until(() => rows[1].LabelServerPing.Words == "12ms");
+        Assert.Equal(("Light1", "@50050"), (rows[1].SpritePingImg.Picture!.Name, rows[0].LabelServerPing.Words));
+        app.Tap(rows[1].EvtNodeBtn);
+        Assert.False(login.PanelNodeListParent.Active);
+        Assert.Equal(5, SDKManager.Instance.PropCurZoneID);
+
+        app.Tap("EvtEnterNode");
+        app.Until(() => gate.Heard.Count == 2);
+        Assert.Equal(["1/1", "1/5"], gate.Heard.Select(message => $"{message[0]}/{message[5]}"));
+        Assert.Equal(Hex("09000000 07000000" + Text("ada#7", 32) + "0500"), gate.Heard.Last()[10..^3]);
+        Assert.Contains("auth platformId=7&realPlatId=7&sdkUserId=ada", web.Heard);
+        Assert.Contains("login platformId=7&realPlatId=7&sdkUserId=ada#7&zoneId=5&loginTempId=4242", web.Heard);
+
+        sdk.SDKPay("5", "", "lamp", "A lamp", "", "6", "", "", "", "");
+        app.Until(() => paid == 3);
+        app.Wait(3);
+        Assert.Equal((3, ""), (paid, Told(app)));
+        Assert.Contains("order platformId=7&realPlatId=7&zoneId=5&sdkUserId=ada#7&roleId=0&productId=lamp&productName=A+lamp&productDesc=A+lamp&moneyTotal=6", web.Heard.Select(line => line.Replace("A lamp", "A+lamp")));
+        Assert.Contains("pay platformId=7&realPlatId=7&sdkUserId=ada#7&roleId=0&money=6&zoneId=5&paySeq=S1", web.Heard);
+        lock (log) Assert.DoesNotContain(log, line => line.Contains("4242") || line.Contains(key) || line.Contains("ada#7"));
+    }
+
+    [Theory]
+    [InlineData("auth", "<html>", 84500)]
+    [InlineData("auth", """{"errorNum":1,"finalRes":{"sdkUserID":"ada"}}""", 84500)]
+    [InlineData("auth", """{"errorNum":3,"errorText":"[b]banned"}""", 84500)]
+    [InlineData("auth", null, 900)]
+    [InlineData("login", """{"errorNum":"1"}""", 84501)]
+    [InlineData("login", """{"errorNum":1,"finalRes":null}""", 84501)]
+    [InlineData("login", "[]", 84501)]
+    [InlineData("order", "", 84505)]
+    [InlineData("order", """{"errorNum":1,"finalRes":{"orderSeq":"S1"}}""", 84505)]
+    [InlineData("pay", "null", 84506)]
+    public void A_reply_that_makes_no_sense_is_told_in_words(string where, string? reply, int text)
+    {
+        using var app = harbour.Start();
+        web.Answers[where] = _ => reply == null ? null : System.Text.Encoding.UTF8.GetBytes(reply);
+        var sdk = SDKManager.Instance.GetCurUseSDK();
+        if (where is "auth" or "login") sdk.LoginSelectedZone(); else sdk.SDKPay("", "", "lamp", "lamp", "", "6", "", "", "", "");
+        app.Until(() => Told(app) != "");
+        Assert.StartsWith(TableHelper.GetTextByYYBID((uint)text), Told(app));
+        if (reply?.Contains("banned") == true) Assert.EndsWith("(b)banned", Told(app));
+        Assert.Equal(where == "pay" ? 3 : 1, web.Heard.Count(line => line.StartsWith(where)));
+    }
+
+    [Theory]
+    [InlineData("success", "success", "")]
+    [InlineData("fail", "success", "EvtDoubleConfirm")]
+    [InlineData("success", "fail", "EvtSingleConfirm")]
+    [InlineData("success", null, "EvtSingleConfirm")]
+    public void A_server_may_keep_the_door(string open, string? address, string button)
+    {
+        web.Says("ot_switch.php", open);
+        web.Answers["ot_ip.php"] = _ => address == null ? null : System.Text.Encoding.UTF8.GetBytes(address);
+        using var app = Stage.Login(harbour.Guest);
+        app.Prefs.Set(SDKAndroidUDIDPlugin.cOperationsServer, web.Address.TrimEnd('/'));
+        var way = app.Keep.Find<UIGameLoginCtrl>()!.WidgetSingleParent;
+        way.Active = false;
+        var sdk = (SDKAndroidUDIDPlugin)SDKManager.Instance.GetCurUseSDK();
+        sdk.mIsNeedSafeCheck = true;
+        sdk.ShowSDKInterface();
+        Assert.False(way.Active);
+        app.Until(() => way.Active || Told(app) != "");
+        Assert.Equal(button == "", way.Active);
+        Assert.Contains("ot_switch.php p=com.brindle.orvl", web.Heard);
+        if (button == "") return;
+        app.Wait(0.5);
+        app.Tap(button);
+        Assert.True(app.Quit);
+    }
+}
