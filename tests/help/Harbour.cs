@@ -25,7 +25,7 @@ sealed class Harbour : IDisposable
         Web.Says("auth", """{"errorNum":1,"finalRes":{"sdkUserID":"ada#7","loginToken":4242}}""");
         Web.Says("login", $$$"""{"errorNum":1,"finalRes":{"userID":7,"loginTempID":9,"gateIp":"127.0.0.1","gatePort":{{{Gate.Port}}},"sdkUserID":"ada#7","zoneId":5,"desKey":"{{{Key}}}"}}""");
         Web.Says("order", """{"errorNum":1,"finalRes":{"isSucess":true,"orderSeq":"S1"},"qudaoOrderData":{"platformId":7,"zoneId":5,"sdkUserId":"ada#7","roleId":"0","moneyTotal":"6"}}""");
-        Platform.Answers["1/17"] = _ => Platform.Say("01 00000000 11 01000000 0300" + Zone(4, "61010", "10.0.0.1") + Zone(5, "Glass[ff0000]house", "127.0.0.1") + Zone(6, "North Pier", "10.0.0.2"));
+        Platform.Answers["1/17"] = _ => Platform.Say("01 00000000 11 00000000 01000000 0300" + Zone(4, "61010", "10.0.0.1") + Zone(5, "Glass[ff0000]house", "127.0.0.1") + Zone(6, "North Pier", "10.0.0.2"));
         return Stage.Login(host, language, button: "EvtComLoginBtn");
     }
     static string Zone(int id, string name, string address) => $"0{id}00" + Text(name, 32) + Text(address, 32);

@@ -18,8 +18,11 @@ public sealed class NetAutoConnect
     /// <summary>The player's number; 0 before a login server has let anybody in.</summary>
     public uint GetUserId() => mLoginSucCmd?.mdwUserID ?? 0;
 
-    /// <summary>Begins at a login server, which knows no packets and sends the player on to a gate.</summary>
-    public void ConnectLoginServer(string address, ushort port, string account)
+    /// <summary>Begins at a login server, which sends the player on to a gate.</summary>
+    public void ConnectLoginServer(string address, ushort port, string account) => AskServer(address, port, new stSessionKeyLoginClientCmd { mStrName = account });
+
+    /// <summary>Servers before the gate know no packets. They hear one question.</summary>
+    public void AskServer(string address, ushort port, stLoginClientCmd question)
     {
         mLoginSucCmd = null;
         NetSystem.GoOnline();
@@ -29,7 +32,7 @@ public sealed class NetAutoConnect
         net.SetPackAndEncrypt(false, false);
         net.ConnectServer(address, port);
         GameStateManager.Instance.SetGameState(EGameState.Login);
-        net.SendCmd(new stSessionKeyLoginClientCmd { mStrName = account });
+        net.SendCmd(question);
     }
 
     /// <summary>The version goes out bare, the logon with a stamp, everything later with a stamp and enciphered.</summary>

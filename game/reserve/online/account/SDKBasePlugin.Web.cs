@@ -143,13 +143,7 @@ partial class SDKBasePlugin
             _Tell(cNoZones);
             return;
         }
-        NetSystem.GoOnline();
-        var net = NetSystem.Instance;
-        net.CloseConnect();
-        net.ClearAllData();
-        net.SetPackAndEncrypt(false, false);
-        net.ConnectServer(mPlatformServerIp, mPlatformServerPort);
-        net.SendCmd(new stLoginZoneListClientCmd());
+        NetAutoConnect.Instance.AskServer(mPlatformServerIp, mPlatformServerPort, new stLoginZoneListClientCmd());
         LoggerHelper.Debug("链接platform， 成功！");
     }
 
