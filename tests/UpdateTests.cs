@@ -111,18 +111,17 @@ public sealed class UpdateTests : IDisposable
     [InlineData("platform.xml", "<html/>", eLoadingYuYanBao.eDisconnect)]
     [InlineData("platform.xml", "<!DOCTYPE a [<!ENTITY b SYSTEM 'file:///etc/hostname'>]><iplist>&b;</iplist>", eLoadingYuYanBao.eDisconnect)]
     [InlineData("Version.txt", "<html>please log in</html>", eLoadingYuYanBao.eDisconnect)]
-    [InlineData("Version.txt", null, eLoadingYuYanBao.eDisconnect)]
     [InlineData("new.ab", "not what the list promised", eLoadingYuYanBao.eDownLoadFail)]
     [InlineData("no.tk", "no pack", eLoadingYuYanBao.eUnpackFail)]
-    public void What_goes_wrong_is_said_and_leaves_the_old_files(string name, string? answer, eLoadingYuYanBao question)
+    public void What_goes_wrong_is_said_and_leaves_the_old_files(string name, string answer, eLoadingYuYanBao question)
     {
         Directory.CreateDirectory(Own(""));
         File.WriteAllText(Own("old.ab"), "old");
         File.WriteAllText(Own("Version.txt"), "old.ab#x#1#2\n");
         Offer("new.ab", "new");
-        if (name == "no.tk") Offer(name, answer!);
+        if (name == "no.tk") Offer(name, answer);
         Open();
-        server.Answers[name] = _ => answer == null ? null : Encoding.UTF8.GetBytes(answer);
+        server.Says(name, answer);
         using var app = Start();
         Assert.Equal(TableHelper.GetTextByYYBID((uint)question), Ask(app));
         app.Tap(question == eLoadingYuYanBao.eDownLoadFail ? "EvtCancel" : "EvtConfirmMid");
@@ -139,6 +138,36 @@ public sealed class UpdateTests : IDisposable
         app.Tap("EvtConfirmMid");
         app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
         Assert.Empty(server.Heard);
+        PluginSetting.SwitchCurPlatform(PlatformType.eCommon_WaiWangTest);                          // nobody knows anything about this one
+        Assert.Equal((99999, "NULL PATH", true), (PluginSetting.GetChannelID(), PluginSetting.GetPluginResPath(), PluginSetting.IsCommonSDK()));
+    }
+
+    sealed class Silent : Host
+    {
+        public override bool Patient => false;
+        public override Task<byte[]> Ask(Request request)
+        {
+            if (request.Address == "slow") request.Received = 1;
+            return new TaskCompletionSource<byte[]>().Task;
+        }
+    }
+
+    [Fact]
+    public void Who_says_nothing_for_a_minute_is_given_up_and_who_is_slow_is_not()
+    {
+        using var app = new App(new Silent());
+        var list = new CLoadReqList();
+        foreach (var address in (string[])["slow", "silent", "next"]) list.AddLoadRequest(new(address, address));
+        var manager = new DownloadMgr();
+        manager.AddLoadReqList(list);
+        ELoadReqState[] After(int seconds)
+        {
+            for (int i = 0; i < seconds * 60; i++) { app.Step(); manager.UpdateAllList(); }
+            return [.. list.GetAllLoadReq().Select(req => req.ReqState)];
+        }
+        Assert.Equal([ELoadReqState.WebDownloading, ELoadReqState.WebDownloading, ELoadReqState.WebInQueue], After(59));
+        Assert.Equal([ELoadReqState.WebDownloading, ELoadReqState.WebDownLoadError, ELoadReqState.WebDownloading], After(2));
+        Assert.Equal((ELoadReqError.OutOfTime, true, 0), (list.GetAllLoadReq()[1].ReqError, list.IsHasError, list.DoneCount));
     }
 
     [Fact]

@@ -27,7 +27,9 @@ public sealed class LoginButtonMono : Component, IFrame
 
     void _Show()
     {
-        mCtrl = App.Assets.Need<Template>("LoginButtons").Spawn(UIManagerSystem.Instance.sUIRoot).Get<LoginButtonCtrl>()!;
+        var root = UIManagerSystem.Instance.sUIRoot;
+        mCtrl = App.Assets.Need<Template>("LoginButtons").Spawn(root).Get<LoginButtonCtrl>()!;
+        root.Find<UIGameLoginCtrl>()!.Node.SetParent(root, Keep.Local);  // its questions stand in front
         mCurDataTime = default;
         for (int i = 0; i < sChannels.Length; i++)
         {

@@ -22,7 +22,12 @@ partial class UIGameLoginSystem
             if (NodeItemCtrl == null || LoginZoneCmdData == null) return;
             (NodeItemCtrl.LabelServerName.Words, NodeItemCtrl.LabelIdx.Words) = (_NameOf(LoginZoneCmdData), ListIdx.ToString());
         }
-        public void SetIsSelected(bool selected) => NodeItemCtrl?.SpriteSelectedMark.Node.Active = selected;
+        public void SetIsSelected(bool selected)
+        {
+            if (NodeItemCtrl == null) return;
+            NodeItemCtrl.SpriteSelectedMark.Node.Active = selected;
+            foreach (var label in (Text[])[NodeItemCtrl.LabelIdx, NodeItemCtrl.LabelServerName, NodeItemCtrl.LabelServerPing]) label.Color = selected ? new Color(0, 0, 0) : Color.White;
+        }
         public void SetPingValue(int time) => _SetPing(_PingText(time), (uint)time switch { <= 200 => "Light1", <= 500 => "Light2", _ => "Light3" }, Color.White);
         public void SetPingNull() => _SetPing("@50050", "Light3", new Color(0, 0, 0));
         void _SetPing(string text, string light, Color color)
