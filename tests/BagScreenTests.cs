@@ -12,7 +12,7 @@ public class BagScreenTests
         foreach (uint id in (uint[])[1001, 1003, 1002]) BagSystem.Instance.AddItem(ItemManager.Instance.GetItemById(id)!, id);
         UIBagSystem.Instance.OpenUI();
         app.Wait(0.5);
-        var cells = app.Keep.Find<UIBagCtrl>()!.LoopItem.Node.Children.Select(cell => cell.Get<UICommonItemCtrl>()!).ToArray();
+        var cells = app.Keep.Find<UIBagCtrl>()!.LoopItem.Node.Children.Select(row => row.Get<UIBagItemCtrl>()!.CommonItemCtrl).ToArray();
         Assert.Equal(Enumerable.Range(0, BagSystem.Instance.GetCount()).Select(i => BagSystem.Instance.GetItemByIndex(i)!.num.ToString()), cells.Select(cell => cell.LabelItemNum.Words));
         foreach (int i in (int[])[0, 2])
         {

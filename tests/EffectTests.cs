@@ -58,6 +58,66 @@ public class EffectTests
         Assert.Single(Shown(app));
     }
 
+    [Fact]
+    public void Who_asks_for_the_wrong_kind_of_effect_gets_none()
+    {
+        using var app = Begin();
+        Assert.Null(EffectSystem.Instance.CreateMountEffect(111, new FighterActor()));
+        Assert.Null(EffectSystem.Instance.CreatePosEffect(101, default));
+        app.Wait(0.3);
+        Assert.Empty(Shown(app));
+    }
+
+    [Fact]
+    public void An_effect_that_appears_uses_its_tools_once()
+    {
+        using var app = Stage.Empty();
+        var tool = Stage.Tree("fxpmain +counttool +oneshot lasttime=0.2", app.Scene).Get<CountTool>()!;
+        tool.Node.Get<FxPMain>()!.Play();
+        app.Wait(0.1);
+        Assert.Equal(1, tool.Shots);
+        tool.Node.Get<FxPMain>()!.Play();                  // once more, while the first still runs
+        app.Wait(0.1);
+        Assert.Equal(2, tool.Shots);
+    }
+    public sealed class CountTool : FxPToolMain
+    {
+        public int Shots;
+        public override void PlayFx(OneShot shot) { base.PlayFx(shot); Shots++; }
+    }
+
+    [Fact]
+    public void A_grey_picture_stays_grey_and_alive_whatever_screens_open()
+    {
+        using var app = Stage.Ship();
+        var camera = CameraSystem.Instance.PropMainCam;
+        var grey = camera.Node.Add<GrayCameraMono>();
+        app.Step();
+        grey.TurnToGray();
+        app.Wait(0.5);
+        Assert.InRange(grey.CurGaryScale, 0.4f, 0.6f);
+        grey.CurGaryScale = 1.5f;                          // no such colour
+        app.Wait(0.6);
+        UISettingSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        UISettingSystem.Instance.CloseUI();
+        app.Step();
+        var colours = camera.Node.Components.OfType<PostAdjustColor>().ToArray();
+        Assert.Equal([(false, 0.8f, 10), (true, 0, 1)], colours.Select(effect => (effect.Running, effect.saturation, effect.Every)));
+        grey.TurnToTrueColor();
+        app.Wait(1.1);
+        Assert.False(colours[1].Running);
+    }
+
+    [Fact]
+    public void Bolts_know_how_far_they_may_fly()
+    {
+        var bolt = new EffectMoveLine();
+        Assert.False(bolt.IsMoveMaxDis(1e9f));             // as far as it likes
+        bolt.MaxMoveDis = 5;
+        Assert.Equal((false, true), (bolt.IsMoveMaxDis(4.9f), bolt.IsMoveMaxDis(5)));
+    }
+
     [Theory, InlineData(0, 0), InlineData(-12, -12), InlineData(1.2, 0), InlineData(-4, -2)]
     public void A_throw_rises_and_lands_where_it_was_aimed_on_every_deck(float from, float to)
     {

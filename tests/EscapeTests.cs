@@ -28,7 +28,7 @@ public class EscapeTests
         UIRoomInfoSystem.Instance.OpenUIbyRoom(Voyage.Dweller(301).WorkingRoom);
         UITaskSystem.Instance.OpenUI();
         app.Wait(0.5);
-        UITipSystem.Instance.ShowTipForItem(401, 5);
+        UITipSystem.Instance.ShowTipForItem(0, 401, 5);
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => Assert.Fail("nobody has agreed"));
         app.Wait(0.5);
         var seen = new List<string> { Open(app) };

@@ -40,6 +40,33 @@ public sealed class OnlineTests : IDisposable
     }
 
     [Fact]
+    public void A_potion_is_asked_for_and_a_second_has_to_wait()
+    {
+        using var app = Begin(Captain.WithScreens());
+        Enter();
+        Until(app, () => gate.Heard.Count == 5);
+        var bag = BagSystem.Instance;
+        bag.AddItem(ItemManager.Instance.GetItemById(2001)!, 3);
+        uint stack = bag.GetItemRealID(2001);
+        void Drink()
+        {
+            UITipSystem.Instance.ShowTipForItem(stack, 2001, 3);
+            app.Wait(0.5);
+            app.Tap("EvtItemUse");
+        }
+        Drink();
+        Assert.True(bag.IsHpInCD() && !bag.IsMpInCD() && !UITipSystem.Instance.IsUIOpend());
+        Drink();
+        Assert.True(UITipSystem.Instance.IsUIOpend());
+        app.Tap("EvtItemSale");
+        Until(app, () => gate.Heard.Count == 7);
+        Assert.Equal(["4/7", "17/12"], gate.Heard.Skip(5).Select(message => $"{message[0]}/{message[5]}"));
+        Assert.Equal(3u, bag.GetItemCountById(2001));      // until the server says otherwise
+        for (int i = 0; i < 610; i++) { app.Step(); bag.SysUpdate(); }
+        Assert.False(bag.IsHpInCD());
+    }
+
+    [Fact]
     public void A_player_comes_in_through_the_login_server_and_the_gate()
     {
         using var app = Begin(Stage.Empty());

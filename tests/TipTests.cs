@@ -32,21 +32,66 @@ public class TipTests
         Assert.Equal(["@12001", "20-21"], Words(app.Keep.Below("WidgetContainer")!));
     }
 
+    [Theory]
+    [InlineData("1-1-0-50;1-1-0-80;3-2-2-5", "", 0, "@1100: 50 ~ 80\n@1103: 5%[ff8bf3][-]")]
+    [InlineData("5-3-0-9", "7-1-1-125;5-3-0-9", 2, "@1105: [ff8bf3]\n\n+12.5 @1107\n+ @1105\n[-]")]
+    [InlineData(";5-1-0-9;;", "", 1, "@1105: 9[ff8bf3]\n\n[-]")]
+    [InlineData("5-1-0;5-1-0-9", "1-2", 0, "[ff8bf3]\n\n[-]")]          // entries that are cut off say nothing
+    public void Equipment_tells_what_it_does(string first, string added, int luck, string words)
+    {
+        using var app = Captain.Reads();
+        foreach (uint id in (uint[])[1100, 1103, 1105, 1107]) words = words.Replace("@" + id, TableHelper.GetTextByYYBID(id));
+        Assert.Equal(words, EquipProps._ParseEquipProps(first, added, new uint[luck]));
+    }
+
+    [Fact]
+    public void Equipment_offers_what_can_be_done_where_it_lies()
+    {
+        using var app = Captain.WithScreens();
+        string[] buttons = ["EvtEquipWear", "EvtEquipReplace", "EvtEquipTakeOff", "EvtEquipSale", "EvtEquipCompare", "EvtEquipCompareClose"];
+        string Offered(Node tip) => string.Join(' ', buttons.Where(name => tip.Below(name)!.ActiveInTree).Select(name => name[8..]));
+        string Show(uint realId, uint id, ETipEquipPosition pos)
+        {
+            Tip.ShowTipForEquip(realId, id, pos);
+            app.Wait(0.3);
+            var tip = app.Keep.Find<UIEquipTipCtrl>()!;
+            return $"{Offered(tip.Node)}, {tip.SpriteItemStar.Count(star => star.ActiveInTree)} stars";
+        }
+        BagSystem.Instance.AddItem(ItemManager.Instance.GetItemById(3002)!, 1);
+        uint mine = BagSystem.Instance.GetItemRealID(3002);
+        Assert.Equal("Wear Sale, 2 stars", Show(mine, 3002, ETipEquipPosition.InBag));
+        EquipSystem.Instance.AddEquip(new() { qwThisID = 7, dwObjectID = 3001, randomAttr = [4, 9, 0, 0, 0] });
+        Assert.Equal("Replace Sale Compare, 2 stars", Show(mine, 3002, ETipEquipPosition.InBag));
+        Assert.Equal("TakeOff, 3 stars", Show(7, 3001, ETipEquipPosition.InRole));
+        Assert.Equal(", 0 stars", Show(0, 3001, ETipEquipPosition.InCommon));
+
+        Show(mine, 3002, ETipEquipPosition.InBag);
+        app.Tap("EvtEquipCompare");
+        app.Wait(0.3);
+        var both = app.Keep.Find<UICompareTipCtrl>()!;
+        Assert.Equal((ETipType.Compare, "", "Replace Sale CompareClose"), (Tip.PropTipType, Offered(both.CompareEquipTip.Node), Offered(both.EquipTip.Node)));
+        app.Tap("EvtTipClose");
+        app.Wait(0.5);
+        Tip.ShowTipForEquip(0, 1001, ETipEquipPosition.InBag);           // screws
+        Tip.ShowTipForCompare(0, 3003);                                  // nothing is worn there
+        Assert.Equal((false, ETipType.None), (Tip.IsUIOpend(), Tip.PropTipType));
+    }
+
     [Fact]
     public void Hasty_taps_leave_one_tip_that_a_tap_anywhere_closes()
     {
         using var app = Captain.WithScreens();
-        Tip.ShowTipForItem(99, 1);
+        Tip.ShowTipForItem(0, 99, 1);
         Tip.ShowTipForBox(99);
         Tip.ShowTipForMonster(99);
         Tip.ShowTipForSkill(99, 1);
         Assert.False(Tip.IsUIOpend());                     // nothing is known about any of them
-        Tip.ShowTipForItem(401, 5);
+        Tip.ShowTipForItem(0, 401, 5);
         Tip.ShowTipForMonster(101);                        // while the screen is on its way
         app.Wait(0.5);
         Assert.NotNull(Assert.Single(app.Keep.Below("WidgetContainer")!.Children).Get<UIMonsterTipCtrl>());
         app.Touch((30, 600));
-        Tip.ShowTipForItem(401, 5);                     // while it closes
+        Tip.ShowTipForItem(0, 401, 5);                     // while it closes
         app.Wait(0.5);
         Assert.Equal(3, Words(app.Keep.Below("WidgetContainer")!).Count);
         app.Touch((30, 600));

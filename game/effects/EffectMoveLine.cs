@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Flies straight on, like a bolt.</summary>
-public class EffectMoveLine : IEffectMoveMode
+public partial class EffectMoveLine : IEffectMoveMode
 {
     public float MoveSpeed;
     public Vector3 MoveDir;

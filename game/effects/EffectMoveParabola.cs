@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Flies in an arc, like a thrown bottle, and lands at the height of its end.</summary>
-public class EffectMoveParabola : IEffectMoveMode
+public partial class EffectMoveParabola : IEffectMoveMode
 {
     public float MoveSpeed, MaxMoveDis;                    // MaxMoveDis: from start to end
     public Vector3 MoveDir, StartPos;

@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>An effect in the scene. It keeps the row of its first use, also while it rests in the pool.</summary>
-public abstract class EffectObjectBase : ObjectBase
+public abstract partial class EffectObjectBase : ObjectBase
 {
     protected EngineEffect? mEngineEffectObj;
     protected RecordEffect? mEffectRecord;

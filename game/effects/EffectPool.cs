@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Effects that rest, by the name of their template. Who waits longest is used first.</summary>
-public sealed class EffectPool
+public sealed partial class EffectPool
 {
     Node? mEffectPoolRootObj;
     readonly Dictionary<string, Queue<EffectObjectBase>> mEffectPool = [];

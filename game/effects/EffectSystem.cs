@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// Shows effects by their row in the effect table. An effect with a duration ends by itself, others when they are removed;
 /// then it rests in the pool until somebody asks for the same template.
 /// </summary>
-public class EffectSystem : GameSystemBase
+public partial class EffectSystem : GameSystemBase
 {
     public static EffectSystem Instance => App.Current.Single<EffectSystem>();
 
@@ -48,7 +48,7 @@ public class EffectSystem : GameSystemBase
     /// <summary>For rows with a slot.</summary>
     public EffectObjectMount? CreateMountEffect(uint effectId, ObjectBase owner)
     {
-        var effect = CreateEffect(effectId) as EffectObjectMount;
+        var effect = _Only<EffectObjectMount>(CreateEffect(effectId));
         effect?.SetMountCharacter(owner);
         return effect;
     }
@@ -56,10 +56,18 @@ public class EffectSystem : GameSystemBase
     /// <summary>For rows without a slot.</summary>
     public EffectObjectMove? CreatePosEffect(uint effectId, Vector3 startPos)
     {
-        if (CreateEffect(effectId) is not EffectObjectMove effect) return null;
+        if (_Only<EffectObjectMove>(CreateEffect(effectId)) is not { } effect) return null;
         effect.PropPosition = startPos;
         effect.PropEffectMoveMode ??= new EffectMoveStatic();
         return effect;
+    }
+
+    /// <summary>Nobody could remove an effect that its maker never got.</summary>
+    T? _Only<T>(EffectObjectBase? effect) where T : EffectObjectBase
+    {
+        if (effect is T wanted) return wanted;
+        RemoveEffect(effect);
+        return null;
     }
 
     /// <summary>Forget it afterwards: somebody else may get the same object.</summary>

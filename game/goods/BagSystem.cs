@@ -124,8 +124,8 @@ public sealed partial class BagSystem : GameSystemBase
         return Order(a).CompareTo(Order(b));
     }
 
-    public bool IsHp(uint tableId) => tableId is >= 2001 and <= 2005;
-    public bool IsMp(uint tableId) => tableId is >= 2021 and <= 2025;
+    public static bool IsHp(uint tableId) => tableId is >= 2001 and <= 2005;
+    public static bool IsMp(uint tableId) => tableId is >= 2021 and <= 2025;
     public void StartHpCD() => mHpCD.Start();
     public void StartMpCD() => mMpCD.Start();
     public bool IsHpInCD() => mHpCD.IsRunning;

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public class GrayCameraMono : Component, IFrame
 {
     public float LerpSpeed = 1;                            // whole ways a second
-    PostAdjustColor CCC = null!;
+    PostAdjustColor CCC = null!;                           // its own: the camera's other one belongs to the screens
     float grayScaleAmount, _fromamount, _toamount, _curtime = 1;
 
     /// <summary>1 is full colour, 0 is grey; other values are ignored.</summary>
@@ -18,7 +18,7 @@ public class GrayCameraMono : Component, IFrame
 
     protected override void OnStart()
     {
-        CCC = Node.Get<PostAdjustColor>()!;
+        CCC = Node.Add<PostAdjustColor>(adjust => (adjust.shader, adjust.Pause) = (App.Assets.Need<Material>("adjust"), 1));
         CurGaryScale = 1;
         CCC.Enabled = false;
     }

@@ -58,7 +58,12 @@ public sealed partial class CameraSystem : GameSystemBase
     /// <summary>The ship behind a full screen.</summary>
     public void CamShowGaussianBlur() => _EnableEffects(true);
     public void CamHideGaussinaBlur() => _EnableEffects(false);
-    void _EnableEffects(bool enable) { foreach (var component in mMainCamera?.Node.Components ?? []) if (component is IEffect and not PostSmooth) component.Enabled = enable; }
+    void _EnableEffects(bool enable)
+    {
+        if (!IsHasCameraSys()) return;
+        mMainCamera.Node.Get<PostAdjustColor>()?.Enabled = enable;
+        mMainCamera.Node.Get<PostGaussianBlur>()?.Enabled = enable;
+    }
 
     // ---- what the picture shows in the plane of the scene
     float mHalfVerticalFovTanValue => MathF.Tan(mMainCamera.Fov / 2 * Space.Degree);

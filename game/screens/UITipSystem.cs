@@ -3,54 +3,71 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+/// <summary>What a tip is about.</summary>
+public enum ETipType { None, Text, Item, Box, Equip, Skill, Monster, Compare }
+
 /// <summary>Details of an item, a box of goods, an enemy or a skill, over the screen that shows its picture. A tap anywhere closes them.</summary>
-public sealed class UITipSystem : UISystemBase<UITipCtrl>
+public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
 {
     public static UITipSystem Instance => App.Current.Single<UITipSystem>();
 
     const string cTextTip = "Tip:UITextTip", cItemTip = "Tip:UIItemTip", cSkillTip = "Tip:UISpecialTip", cMonsterTip = "Tip:UIMonsterTip",
-        cBoxTip = "Tip:UIBoxTip", cBoxTipItem = "Tip:UIBoxTipItem";
+        cBoxTip = "Tip:UIBoxTip", cBoxTipItem = "Tip:UIBoxTipItem", cEquipTip = "Tip:UIEquipTip", cCompareTip = "Tip:UICompareTip";
     Action mFill = () => { };                              // the one that was asked for last
 
-    public UITipSystem() : base("Tip:UITip", cTextTip, cItemTip, cSkillTip, cMonsterTip, cBoxTip, cBoxTipItem) { }
+    uint mRealId, mTableId;                                // its stack in the bag, 0 for none; the item, skill group or role
+
+    public UITipSystem() : base("Tip:UITip", cTextTip, cItemTip, cSkillTip, cMonsterTip, cBoxTip, cBoxTipItem, cEquipTip, cCompareTip) { }
+
+    /// <summary>The tip that is open.</summary>
+    public ETipType PropTipType { get; private set; }
 
     /// <summary>What stands behind a reward or a price: somebody, a box of goods, or the item itself.</summary>
     public void ShowTipFor(ItemDataTemplate item, uint num)
     {
         if (item.GetItemType() == (uint)EItemType.RoleShow) ShowTipForMonster(item.GetParam());
         else if (item.GetItemType() == (uint)EItemType._DropBox) ShowTipForBox(item.GetDropBoxID());
-        else ShowTipForItem(item.ItemTableID, num);
+        else ShowTipForItem(0, item.ItemTableID, num);
     }
 
-    public void ShowTipForItem(uint tableId, uint num)
+    /// <param name="realId">the stack in the bag, 0 when it is none</param>
+    public void ShowTipForItem(uint realId, uint tableId, uint num)
     {
-        if (ItemManager.Instance.GetItemById(tableId) is { } item) _Show<UIItemTipCtrl>(cItemTip, tip => tip.InitItemData(item, num));
-        else LoggerHelper.Error("物品表没该数据  id = " + tableId);
+        if (ItemManager.Instance.GetItemById(tableId) is not { } item) { LoggerHelper.Error("物品表没该数据  id = " + tableId); return; }
+        _Show<UIItemTipCtrl>(ETipType.Item, realId, tableId, cItemTip, tip =>
+        {
+            tip.InitItemData(item, num);
+            if (realId != 0) _OfferUse(tip, item);
+        });
     }
+    /// <summary>What can be done with a stack, where somebody does it.</summary>
+    partial void _OfferUse(UIItemTipCtrl tip, ItemDataTemplate item);
 
     public void ShowTipForBox(uint boxId)
     {
-        if (TextDataSystem.Instance.GetDropData(boxId) is { } box) _Show<UIBoxTipCtrl>(cBoxTip, tip => _InitBoxData(tip, box));
+        if (TextDataSystem.Instance.GetDropData(boxId) is { } box) _Show<UIBoxTipCtrl>(ETipType.Box, 0, boxId, cBoxTip, tip => _InitBoxData(tip, box));
         else LoggerHelper.Error("box表没该数据  id = " + boxId);
     }
 
     public void ShowTipForMonster(uint roleId)
     {
-        if (TableHelper.GetRoleInfoRecord(roleId) is { } role) _Show<UIMonsterTipCtrl>(cMonsterTip, tip => tip.InitMonsterData(role));
+        if (TableHelper.GetRoleInfoRecord(roleId) is { } role) _Show<UIMonsterTipCtrl>(ETipType.Monster, roleId, roleId, cMonsterTip, tip => tip.InitMonsterData(role));
         else LoggerHelper.Error("角色表没该数据 id = " + roleId);
     }
 
     public void ShowTipForSkill(uint skillGroupId, int level)
     {
-        if (SkillDataManager.Instance.GetSkillLevelData(skillGroupId, level) is { RecSkill: { } skill } data) _Show<UISkillTipCtrl>(cSkillTip, tip => tip.InitSkillData(data, skill));
+        if (SkillDataManager.Instance.GetSkillLevelData(skillGroupId, level) is { RecSkill: { } skill } data)
+            _Show<UISkillTipCtrl>(ETipType.Skill, 0, skillGroupId, cSkillTip, tip => tip.InitSkillData(data, skill));
         else LoggerHelper.Error("技能表没该数据 id = " + skillGroupId);
     }
 
     /// <param name="pos">away from the middle of the screen, y up</param>
-    public void ShowTipForText(Vector3 pos, string text) => _Show<UITextTipCtrl>(cTextTip, tip => (tip.Node.LocalPosition, tip.LabelTipDesc.Words) = (pos, text));
+    public void ShowTipForText(Vector3 pos, string text) =>
+        _Show<UITextTipCtrl>(ETipType.Text, 0, 0, cTextTip, tip => (tip.Node.LocalPosition, tip.LabelTipDesc.Words) = (pos, text));
 
     /// <summary>One at a time: a second takes the place of the first.</summary>
-    void _Show<T>(string template, Action<T> fill) where T : CBaseUICtrl
+    void _Show<T>(ETipType type, uint realId, uint tableId, string template, Action<T> fill) where T : CBaseUICtrl
     {
         mFill = () =>
         {
@@ -58,7 +75,14 @@ public sealed class UITipSystem : UISystemBase<UITipCtrl>
             fill(InitUIObj<T>(template, mUICtrl.WidgetContainer));
         };
         OpenUI();
+        (PropTipType, mRealId, mTableId) = (type, realId, tableId);
         if (State == EUIState.Open) mFill();
+    }
+
+    public override void CloseUI()
+    {
+        base.CloseUI();
+        PropTipType = ETipType.None;
     }
 
     protected override void _OnAllPreloadFinish()

@@ -9,7 +9,7 @@ public sealed class UITextTipCtrl : CBaseUICtrl
 }
 
 /// <summary>Tells what an item is good for.</summary>
-public sealed class UIItemTipCtrl : CBaseUICtrl
+public sealed partial class UIItemTipCtrl : CBaseUICtrl
 {
     const uint cCountText = 12003;
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Orvelund.Game;
 using static Orvelund.Game.TableManager;
@@ -5,7 +6,7 @@ using static Orvelund.Game.TableManager;
 namespace Orvelund.Pack;
 
 /// <summary>Items, what lies in boxes, tasks and their rewards, and the numbers that the game itself names.</summary>
-sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
+sealed partial class ThingCheck(Action<string> mistake, string content) : Check(mistake)
 {
     public override void Run()
     {
@@ -19,7 +20,14 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         foreach (var item in items.Values.OfType<RecordBagItem>()) Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
 
         var boxes = Boxes(items);
-        foreach (var item in sTableItemUse.AllItemUseRecord) Must(item.ItemType == (uint)EItemType._DropBox && boxes.Contains(item.Effect), Place(item), $"there is no box '{item.Effect}'");
+        foreach (var item in sTableItemUse.AllItemUseRecord)
+            if (item.ItemType == (uint)EItemType._DropBox) Must(boxes.Contains(item.Effect), Place(item), $"there is no box '{item.Effect}'");
+            else Must(BagSystem.IsHp(item.TableID) || BagSystem.IsMp(item.TableID), Place(item), "nobody knows how to use it");
+        foreach (var item in sTableItemEquipment.AllItemEquipmentRecord)
+        {
+            Must(item.ItemType is > (uint)EItemType._EquipmentStart and <= (uint)EItemType._EquipmentStart + 10, Place(item), "its kind should be 3001 to 3010, by the place where it is worn");
+            Must(EquipEffect().IsMatch(item.Effect), Place(item), $"'{item.Effect}' should be duty|properties|added properties, each property as attribute-kind-exponent-value");
+        }
 
         foreach (var row in sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord) Items(row.LevelupCost, $"RoleLevelStrengthenFight, {row.RoleID}");
         foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord) Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
@@ -33,6 +41,7 @@ sealed class ThingCheck(Action<string> mistake, string content) : Check(mistake)
         Gapless(sTableQuest.AllQuestRecord.Select(quest => (int)quest.ChapterID).Distinct(), 1, "Quest, chapters");
         foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID)) Must(chapter.Count(quest => (ETaskType)quest.QuestType == ETaskType.ChapterFinish) == 1 && chapter.Count() > 1, $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
     }
+    [GeneratedRegex(@"^[123](\|(\d{1,2}-[12]-\d-\d+(;(?=\d)|(?=\||$)))*){2}$")] private static partial Regex EquipEffect();
     static string Place(RecordItem item) => $"{item.GetType().Name["Record".Length..]}, row {item.TableID}";
 
     HashSet<string> Boxes(Dictionary<uint, RecordItem> items)

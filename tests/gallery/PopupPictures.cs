@@ -39,7 +39,7 @@ public class PopupPictures
         Station("UIMessageBox_double", () => boxes.AddPopMsgBox_DoubleBtn_JustConfirm(Text(11906), Text(901), null), "EvtDoubleConfirm");
         Station("UIMessageBox_cost", () => boxes.AddPopMsgBox_DoubleBtn_Cost(1, "1240", "405", Text(11102), null), "EvtDoubleCancel");
 
-        Station("UIItemTip", () => tips.ShowTipForItem(1003, 120), "EvtTipClose");
+        Station("UIItemTip", () => tips.ShowTipForItem(0, 1003, 120), "EvtTipClose");
         Station("UIMonsterTip", () => tips.ShowTipForMonster(303), "EvtTipClose");
         Station("UISpecialTip", () => tips.ShowTipForSkill(11, 1), "EvtTipClose");
         Station("UITextTip", () => tips.ShowTipForText(default, Text(60001)), "EvtTipClose");
@@ -51,7 +51,7 @@ public class PopupPictures
         for (uint id = 1001; id <= 1006; id++) BagSystem.Instance.AddItem(ItemManager.Instance.GetItemById(id)!, 7 + id % 100 * 331);
         UIBagSystem.Instance.OpenUI();
         app.Wait(0.5);
-        Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.LoopItem.Node.Children[3].Get<UICommonItemCtrl>()!.EvtCommonItem.Click!(null!), "EvtTipClose");
+        Station("UIBag", () => app.Keep.Find<UIBagCtrl>()!.LoopItem.Node.Children[3].Get<UIBagItemCtrl>()!.EvtBagItem.Click!(null!), "EvtTipClose");
         UIBagSystem.Instance.CloseUI();
 
         var galley = (KitchenRoom)Voyage.At(1, 5);

@@ -2,11 +2,12 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>A step that changes the finished picture of the camera on the same node. Only the ship behind full screens gets them, and nobody sees whether that moves.</summary>
+/// <summary>A step that changes the finished picture of the camera on the same node. </summary>
 public abstract class PostEffectBase : Component, IEffect
 {
     public Material shader = null!;
-    public virtual int Every => 10;
+    public int Pause = 10;                                 // frames until it needs a new picture: nobody sees whether the ship behind a full screen moves
+    public virtual int Every => Pause;
 
     /// <param name="fresh">a new picture has come</param>
     public abstract void Apply(Picture picture, Texture from, Target? to, bool fresh);

@@ -12,6 +12,7 @@ public enum FxState { FS_None, FS_Playing, FS_Stoped, FS_Finshed }
 public sealed class FxPMain : Component
 {
     public bool BeLoop, ForceHideAnimator = true, UseOnEndAction;
+    public float Duration = 2;                             // seconds that its maker had in mind; it ends when it is stopped
     public float FinishDelay = 1;                          // seconds from the stop of a looping effect to its end
     public string OnEndActionName = "", OnPlayFuncname = "", OnStopFuncname = "";
     public FxState State = FxState.FS_Finshed;

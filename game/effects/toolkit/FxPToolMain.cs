@@ -4,14 +4,14 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>A tool of an effect: works in shots. Each play of the effect plays every shot once.</summary>
-public abstract class FxPToolMain : Component, ILate
+public abstract partial class FxPToolMain : Component, ILate
 {
     public float PlaybackSpeed = 1;
     public readonly List<OneShot> FxShots = [];            // those on the same node
     public bool isPlaying { get; protected set; }
 
     /// <summary>The camera that shows the scene; the player's ear is there too.</summary>
-    public Camera? PropMainCamera => CameraOf(App);
+    public Camera? PropMainCamera { get => CameraOf(App); set => App.Single<Eye>().Camera = value; }
     public static Camera? CameraOf(App app)
     {
         var eye = app.Single<Eye>();
@@ -20,18 +20,25 @@ public abstract class FxPToolMain : Component, ILate
     sealed class Eye { public Camera? Camera; }
 
     protected override void OnCreate() { foreach (var component in Node.Components) if (component is OneShot shot) FxShots.Add(shot); }
-    protected override void OnStart() => Play();
-    protected override void OnHide() => StopFx();
+    protected override void OnStart() { if (mBegan < 0) Play(); }
+    protected override void OnHide() { mBegan = -1; StopFx(); }
 
+    /// <summary>Seconds of this frame, as long as they are for the tool.</summary>
+    public float PropDeltatime => App.Clock.Step * PlaybackSpeed;
+
+    long mBegan = -1;                                      // the frame of the last play
+    /// <summary>Whoever shows an effect plays it, and its root does so too when it appears: in one frame that is one play.</summary>
     public void Play()
     {
+        if (mBegan == App.Clock.Frame) return;
+        mBegan = App.Clock.Frame;
         foreach (var shot in FxShots)
         {
             Run(_SetPlay(shot));
             if (shot.UseCustom1 || shot.UseCustom2) Run(_SetCustom(shot));
         }
     }
-    public void Stop() { StopRoutines(); StopFx(); }
+    public void Stop() { mBegan = -1; StopRoutines(); StopFx(); }
 
     public virtual void PlayFx(OneShot shot) => isPlaying = true;
     public virtual void StopFx() => isPlaying = false;
@@ -45,7 +52,7 @@ public abstract class FxPToolMain : Component, ILate
         float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0;
         for (bool started = false; ;)
         {
-            timer += App.Clock.Step * PlaybackSpeed * rate;
+            timer += PropDeltatime * rate;
             if (timer > rate * shot.Delay)
             {
                 if (!started) { started = true; PlayFx(shot); }
@@ -60,7 +67,7 @@ public abstract class FxPToolMain : Component, ILate
         float rate = 1 / (shot.Delay + shot.Lasttime), timer = 0, chance = App.Single<EffectDice>().Next();
         while (true)
         {
-            timer += App.Clock.Step * PlaybackSpeed * rate;
+            timer += PropDeltatime * rate;
             if (timer > rate * shot.Delay)
             {
                 if (shot.UseCustom1) CustomAnimation1(shot.custom1.Value(timer, chance));

@@ -47,7 +47,7 @@ public sealed class EquipSystem : GameSystemBase
             strName = item.GetName(),
             itemDes = item.GetDesc(),
             equipType = place,
-            randomAttr = [.. worn.randomAttr],
+            randomAttr = [.. worn.randomAttr.Where(attribute => attribute != 0)],
             canUse = true,
             canSell = item.GetGoldNum() > 0
         };

@@ -2,33 +2,40 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>All items on board, as they were when it was opened.</summary>
+/// <summary>All items on board and what they are good for, as they were when it was opened.</summary>
 public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 {
     public static UIBagSystem Instance => App.Current.Single<UIBagSystem>();
 
+    const string cBagItem = "Bag:UIBagItem";
+    const int cFewestRows = 2, cMostRows = 5;
     BagData? mCurSelectItem;
 
-    public UIBagSystem() : base("Bag:UIBag", UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
+    public UIBagSystem() : base("Bag:UIBag", cBagItem) => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
         var stacks = new List<BagData>();
         for (int i = 0; BagSystem.Instance.GetItemByIndex(i) is { } stack; i++) stacks.Add(stack);
-        mUICtrl.LoopItem.Show(stacks.Count, () => InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.LoopItem.Node),
-            (cell, i) => _ShowItem(cell.Get<UICommonItemCtrl>()!, stacks[i]));
+        mUICtrl.LabelEmpty.Node.Active = stacks.Count == 0;
+
+        var (list, grid) = (mUICtrl.LoopItem, mUICtrl.LoopItem.Node.Get<Grid>()!);
+        int rows = Math.Clamp((stacks.Count + grid.Columns - 1) / grid.Columns, cFewestRows, cMostRows);
+        mUICtrl.BoxWindow.Height += rows * grid.Cell.Y - mUICtrl.ScrollViewItem.Area.Height;             // no larger than what it holds
+        list.Show(stacks.Count, () => InitUIObj<UIBagItemCtrl>(cBagItem, list.Node), (row, i) => _ShowItem(row.Get<UIBagItemCtrl>()!, stacks[i]));
     }
 
-    void _ShowItem(UICommonItemCtrl cell, BagData stack)
+    void _ShowItem(UIBagItemCtrl row, BagData stack)
     {
-        cell.ShowItem(stack.item, stack.num);
-        cell.SpriteItemSelected.Active = stack == mCurSelectItem;
-        cell.EvtCommonItem.Click = _ =>
+        row.CommonItemCtrl.ShowItem(stack.item, stack.num);
+        (row.LabelItemName.Words, row.LabelItemDescribe.Words) = (stack.item.GetName(), stack.item.GetDesc());
+        row.CommonItemCtrl.SpriteItemSelected.Active = stack == mCurSelectItem;
+        row.EvtBagItem.Click = row.CommonItemCtrl.EvtCommonItem.Click = _ =>
         {
-            foreach (var other in mUICtrl.LoopItem.Node.Children) other.Get<UICommonItemCtrl>()!.SpriteItemSelected.Active = other == cell.Node;
+            foreach (var other in mUICtrl.LoopItem.Node.Children) other.Get<UIBagItemCtrl>()!.CommonItemCtrl.SpriteItemSelected.Active = other == row.Node;
             mCurSelectItem = stack;
-            UITipSystem.Instance.ShowTipForItem(stack.item.ItemTableID, stack.num);
+            UITipSystem.Instance.ShowTipForItem(stack.realId, stack.item.ItemTableID, stack.num);
         };
     }
 
@@ -42,5 +49,15 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
 public sealed class UIBagCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!;
+    public Box BoxWindow = null!;
+    public Scroll ScrollViewItem = null!;
     public SZUILoopScrollView LoopItem = null!;
+    public Text LabelEmpty = null!;
+}
+
+public sealed class UIBagItemCtrl : CBaseUICtrl
+{
+    public Button EvtBagItem = null!;
+    public UICommonItemCtrl CommonItemCtrl = null!;
+    public Text LabelItemName = null!, LabelItemDescribe = null!;
 }
