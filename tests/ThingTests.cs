@@ -1,0 +1,74 @@
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+using static Orvelund.Tests.TestServer;
+
+namespace Orvelund.Tests;
+
+/// <summary>Things that a server puts on the map.</summary>
+public sealed class ThingTests : IDisposable
+{
+    readonly App app = Captain.WithScreens();
+    static InitObjectSystem Things => InitObjectSystem.Instance;
+
+    public ThingTests() => Things.InitInitObjSystem();
+    public void Dispose() => app.Dispose();
+
+    void Frames(int count) { for (; count > 0; count--) { app.Step(); Things.SysUpdate(); EffectSystem.Instance.SysUpdate(); } }
+    static string Number(int number) => Convert.ToHexString(BitConverter.GetBytes(number));
+    static string Thing(int id, int what, int taken = 0) => Number(id) + Number(what) + new string('0', 2 * 22) + Number(taken);
+    static void Hear(int number, string fields) => NetCmdHandle.HandleCommond(Hex($"05 00000000 {number:X2} 00000000 {fields}"));
+
+    [Fact]
+    public void Things_come_change_and_go()
+    {
+        Hear(20, "00 0300" + Thing(1, 11001) + Thing(1, 13001) + Thing(2, 1004));
+        Hear(21, "02000000 00000000");                     // before anybody has seen it
+        Hear(23, Thing(9, 11001, 1));
+        Frames(3);
+        var chest = (InitObjectChest)Assert.Single(Things.GetAllInitObject());
+        Assert.Equal((11001u, "Sailor's Chest", false), (chest.GetObjectId(), chest.PropName, chest.IsOpen));
+        Hear(23, Thing(1, 11001, 1));
+        Frames(60);
+        Assert.True(chest.IsOpen && chest.PropEngineObj!.PropSceneObject!.Below("Lid")!.Rotation.W < 0.7f);       // by more than a right angle
+
+        Hear(20, "00 0400" + Thing(3, 1004) + Thing(4, 5001) + Thing(5, 10001) + Thing(6, 99999));
+        Frames(3);
+        Assert.Equal([3u], Things.GetAllDropObject().Select(drop => drop.PropTempID));
+        Assert.Equal(["DropItem", "Mark", "Teleport"], Things.GetAllInitObject().Skip(1).Select(thing => thing.PropInitType.ToString()));          // 99999 is no thing
+        Hear(60, "0400 01000000 03000000 04000000 63000000");
+        Frames(3);
+        Assert.Equal([5u], Things.GetAllInitObject().Select(thing => thing.PropTempID));
+        Things.ClearInitObjSystem();
+        Assert.Null(Things.GetInitObjectById(5));
+    }
+
+    [Fact]
+    public void A_trap_that_snaps_is_seen_as_long_as_it_is_shut()
+    {
+        static string Trap(int state) => Number(7) + Number(21001) + $"{state:X2}" + new string('0', 24);
+        Hear(96, "0100" + Trap(0));
+        Frames(3);
+        int Effects() => Things.GetInitObjectById(7)!.PropEngineObj!.PropSceneObject!.Children.Count(child => child.Get<FxPMain>() != null);
+        foreach (var (state, seen) in ((int, int)[])[(0, 0), (1, 1), (1, 1), (2, 1), (0, 0)])
+        {
+            Hear(99, Trap(state));
+            Frames(5);
+            Assert.Equal(seen, Effects());
+        }
+        Hear(97, "0100 07000000");
+        Frames(3);
+        Assert.Empty(Things.GetAllInitObject());
+    }
+
+    [Fact]
+    public void Places_of_a_drawn_map_say_what_comes_there()
+    {
+        var place = Stage.Tree("node Place +refreshplacedata objects=11001-3;13001-1 bindgroups=4;5", app.Scene).Get<RefreshPlaceData>()!;
+        Assert.Equal([new(11001, 3), new(13001, 1)], place.RefreshObjList);
+        Assert.Equal([4u, 5], place.BindGroupIDList);
+        app.Wait(0.1);
+        Assert.Equal(("Chest:Chest", true), (place.mShowObjResPath, place.mShowObj.Alive()));
+        Assert.Empty(Stage.Tree("node Place +refreshplacedata").Get<RefreshPlaceData>()!.BindGroupIDList);
+    }
+}
