@@ -53,6 +53,11 @@ public sealed class UpdateTests : IDisposable
     {
         for (int i = 0; i < 200; i++) Offer($"extra/{i}.ab", "file " + i);
         Offer("extra/pack.tk", Zip([.. Enumerable.Range(0, 25).Select(i => ($"out/{i}.txt", "entry " + i))]));
+        Offer("sly.tk", Zip(("databaseCaptain.db", "another ship"), ("Log/log.txt", ""), ("sly.ab", "")));
+        Directory.CreateDirectory(Own("extra"));
+        File.WriteAllText(Own("databaseCaptain.db"), "a ship");
+        File.WriteAllText(Own("extra/gone.ab"), "of an earlier update");
+        File.WriteAllText(Own("Version.txt"), "extra/gone.ab#x#1#2\n");
         var login = new Host().PackedFolder + "/abandroid/uidata/uiprefab/gamelogin.ab";
         using (var zip = new ZipArchive(new MemoryStream(File.ReadAllBytes(login))))
             Offer("uidata/uiprefab/gamelogin.ab", Zip([.. zip.Entries.Select(entry => (entry.FullName, new StreamReader(entry.Open()).ReadToEnd().Replace("ORVELUND", "NEW PAINT")))]));
@@ -76,7 +81,7 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(TableHelper.GetTextByYYBID((uint)eLoadingYuYanBao.eDownLoadFail), Asked(app));
         app.Until(() => ServerConfigSystem.Instance.DownloadFileSize > 0 && server.Heard.Count > 203);
         app.Wait(0.5);
-        Assert.False(Directory.Exists(Own("extra")));      // all or nothing
+        Assert.Equal(["gone.ab"], Directory.GetFiles(Own("extra")).Select(Path.GetFileName));       // all or nothing
         var before = Screen(app);
         app.Tap("EvtConfirm");
         Ready(app, before);
@@ -84,7 +89,9 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal((2, 2), (server.Most, asked));
         Assert.Equal(bars.Order(), bars);
         Assert.InRange(bars.Distinct().Count(), 50, 203);
-        Assert.Equal(Enumerable.Range(1, 25).Select(i => i / 25f), packs);
+        Assert.Equal(Enumerable.Range(1, 25).Select(i => i / 25f), packs.Take(25));
+        Assert.Equal(("a ship", false, true), (File.ReadAllText(Own("databaseCaptain.db")), File.Exists(Own("extra/gone.ab")), File.Exists(Own("sly.ab"))));
+        Assert.DoesNotContain("gone", File.ReadAllText(Own("Version.txt")));
         Assert.Equal("file 7", File.ReadAllText(Own("extra/7.ab")));
         Assert.Equal("entry 24", File.ReadAllText(Own("extra/out/24.txt")));
         Assert.Equal("NEW PAINT", Title());
@@ -185,7 +192,6 @@ public sealed class UpdateTests : IDisposable
         }
         int came = Directory.GetFiles(Own("Update/extra")).Length;
         Assert.InRange(came, 10, 39);
-        File.WriteAllText(Own("Version.txt") + ".new", "half");
         server.Heard.Clear();
         using (var app = Start())
         {

@@ -11,6 +11,7 @@ namespace Orvelund.Engine;
 public sealed class Exchange(string home, string packed)
 {
     const string folder = "Update";
+    const long room = 64 << 20;
     /// <summary>Here they gather, under the names that they will have.</summary>
     public string Folder => Path.Combine(home, folder);
     string Mark => Folder + ".ready";                      // and what goes
@@ -48,10 +49,14 @@ public sealed class Exchange(string home, string packed)
             }
             File.Delete(Mark);
         }
+        LeaveRoom();
         if (Lines(Brought) is not [var version, .. var brought] || version == Version) return;
         Remove(brought);                                   // a newer game has been installed
         File.Delete(Brought);
     }
+
+    /// <summary>On a disk that is all but full the player's own game comes first: what has gathered so far goes.</summary>
+    public void LeaveRoom() { if (Directory.Exists(Folder) && new DriveInfo(Path.GetFullPath(home)).AvailableFreeSpace < room) Directory.Delete(Folder, recursive: true); }
 
     void Remove(IEnumerable<string> names)
     {

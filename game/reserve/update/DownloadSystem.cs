@@ -53,8 +53,12 @@ public sealed class DownloadSystem : GameSystemBase
                     if (i % unzipFileNumPerFra == 0) yield return default;
                 }
             }
-            File.Delete(pack);
-            Directory.CreateDirectory(Path.ChangeExtension(pack, ".tk"));          // the sign that its content is here
+            try
+            {
+                File.Delete(pack);
+                Directory.CreateDirectory(Path.ChangeExtension(pack, ".tk"));      // the sign that its content is here
+            }
+            catch (IOException e) { _Fail($"解压错误{pack} {e.Message}"); yield break; }
             packOk?.Invoke(name);
             yield return default;
         }

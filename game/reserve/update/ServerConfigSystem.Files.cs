@@ -20,11 +20,12 @@ partial class ServerConfigSystem
     static string _Own(string name) => ResourcePath.sGetLocalCacheCachePath() + name;
     static string _New(string name) => Path.Combine(ResourcePath.sUpdate().Folder, name);
 
+    /// <summary>The list of what is there, and over it the one of an update that did not end: it gathers with the files and takes its place with them.</summary>
     public void _LoadLocalVersion()
     {
         mSelfResourcesDic.Clear();
-        if (File.Exists(_Own(cVersionTxt)))
-            foreach (var line in VersionText.Lines(File.ReadAllText(_Own(cVersionTxt)), 4)) mSelfResourcesDic[line[0]] = new(line[0], line[1], line[2], (eVersionDataState)ConvertTools.StrToInt(line[3]));
+        foreach (var list in (string[])[_Own(cVersionTxt), _New(cVersionTxt)])
+            if (File.Exists(list)) foreach (var line in VersionText.Lines(File.ReadAllText(list), 4)) mSelfResourcesDic[line[0]] = new(line[0], line[1], line[2], (eVersionDataState)ConvertTools.StrToInt(line[3]));
         _Begin(_VersionIE());
     }
 
@@ -81,13 +82,17 @@ partial class ServerConfigSystem
         foreach (var path in _Remains(name).Select(_New)) if (File.Exists(path)) File.Delete(path); else if (Directory.Exists(path)) Directory.Delete(path);
     }
 
-    /// <summary>Whole, or as it was.</summary>
     public void _WriteVersionTxt()
     {
-        var list = new StringBuilder();
-        foreach (var file in mSelfResourcesDic.Values) list.Append($"{file.mNameStr}#{file.mMd5Str}#{file.mSizeStr}#{(int)file.mState}\n");
-        ResourcePath.sCacheLocalFile(_Own(cVersionTxt) + ".new", Encoding.UTF8.GetBytes(list.ToString()));
-        File.Move(_Own(cVersionTxt) + ".new", _Own(cVersionTxt), overwrite: true);
+        try { _Write(ResourcePath.sUpdate().Folder, _List()); } catch (IOException e) { LoggerHelper.Except(e); }       // a full disk: the next update only fetches more than it needs
+    }
+    string _List() => string.Concat(mSelfResourcesDic.Values.Select(file => $"{file.mNameStr}#{file.mMd5Str}#{file.mSizeStr}#{(int)file.mState}\n"));
+    /// <summary>Whole, or as it was.</summary>
+    static void _Write(string folder, string list)
+    {
+        var path = Path.Combine(folder, cVersionTxt);
+        ResourcePath.sCacheLocalFile(path + ".new", Encoding.UTF8.GetBytes(list));
+        File.Move(path + ".new", path, overwrite: true);
     }
     public void _ChangeVerionTxtState(string path, eVersionDataState verState)
     {
@@ -122,22 +127,26 @@ partial class ServerConfigSystem
     /// <summary>All is there: now, and not before, the game takes it.</summary>
     public void _UnpackListOkCB()
     {
-        var update = ResourcePath.sUpdate();
         var gone = mSelfResourcesDic.Values.Where(file => file.mState == eVerState_Delete).Select(file => file.mNameStr).ToList();
         var remains = gone.SelectMany(_Remains).Where(name => !mDownLoadResourcesDic.ContainsKey(name)).ToList();
-        App.Current.Assets.Load(() => { _RefuseOthers(update.Folder); update.Commit(remains); return update; }, done =>
+        foreach (var name in gone) mSelfResourcesDic.Remove(name);
+        var (update, list) = (ResourcePath.sUpdate(), _List());
+        App.Current.Assets.Load(() =>
         {
-            if (done == null) { UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eUnpackFail, sMsgCallBack_DisConnect_Confirm); return; }
-            foreach (var name in gone) mSelfResourcesDic.Remove(name);
-            _WriteVersionTxt();
-            ResourceSystem.Instance.AllResourceFileDownloadFinish();
+            _RefuseOthers(update.Folder);
+            _Write(update.Folder, list);
+            update.Commit(remains);
+            return update;
+        }, done =>
+        {
+            if (done != null) ResourceSystem.Instance.AllResourceFileDownloadFinish();
+            else UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eUnpackFail, sMsgCallBack_DisConnect_Confirm);
         });
     }
     /// <summary>A pack may hold files that no list would be allowed to name.</summary>
     static void _RefuseOthers(string folder)
     {
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-            if (!VersionText.IsResource(Path.GetRelativePath(folder, file).Replace('\\', '/'))) { LoggerHelper.Error("an update may not touch " + file); File.Delete(file); }
+        foreach (var file in Directory.CreateDirectory(folder).GetFiles("*", SearchOption.AllDirectories))
+            if (Path.GetRelativePath(folder, file.FullName).Replace('\\', '/') is var name && name != cVersionTxt && !VersionText.IsResource(name)) { LoggerHelper.Error("an update may not touch " + name); file.Delete(); }
     }
 }

@@ -100,6 +100,7 @@ public sealed partial class ServerConfigSystem : GameSystemBase
     public static void sMsgCallBack_DisConnect_Confirm(object? _)
     {
         Instance._Stop();
+        ResourcePath.sUpdate().LeaveRoom();
         UIGameLoginSystem.Instance.StartDownLoad();
     }
     /// <summary>Once more, for those that failed.</summary>
