@@ -295,7 +295,8 @@ public class FightSceneTests
         var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GridShape.EleColNum == 3)!);
         door.Finds.Put([new() { InitObjID = 11001, PosIndex = 4 }, new() { InitObjID = 13001, PosIndex = 2 }, new() { InitObjID = 99 }]);
         app.Wait(0.5);
-        InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind).MinBy(thing => Vector3.Distance(thing.PropPosition, room.PropPosition))!;
+        InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind)
+            .Find(thing => ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(thing.PropPosition)!.GridElement == room)!;
         var (chest, jar) = ((InitObjectChest)Thing(11001, door), Thing(13001, door));
         void Fetch(InitObjectBase thing) { door.Finds.Fetch(thing); scene.MainTeam!.GotoRoom(door); app.Wait(3); }
 
