@@ -53,7 +53,7 @@ static class Bundles
             case ".glb" or ".json": break;                // read with what lies beside it
             case ".fonts": foreach (var (font, data) in Fonts.Read()) Write(zip, font + ".ttf", w => w.Write(data)); break;
             case ".png": Write(zip, name + ".sprite", w => Packed.WritePhoto(w, File.ReadAllBytes(file))); break;
-            case ".ogg": Write(zip, name + ".sound", w => Packed.Write(w, Sound(File.ReadAllBytes(file)))); break;
+            case ".ogg": Write(zip, name + ".sound", w => Packed.Write(w, Sound.Ogg(File.ReadAllBytes(file)))); break;
             case ".inks":
                 var inks = PaperSheet.Inks(file);
                 Write(zip, name + ".texture", w => Packed.Write(w, PaperSheet.Make(inks)));
@@ -62,13 +62,5 @@ static class Bundles
                 break;
             default: zip.CreateEntryFromFile(file, Path.GetFileName(file), CompressionLevel.Fastest); break;
         }
-    }
-
-    // A Vorbis stream tells its rate in its first page and its last sample in its last one.
-    static Sound Sound(byte[] ogg)
-    {
-        int rate = BitConverter.ToInt32(ogg, ogg.AsSpan().IndexOf("vorbis"u8) + 11);
-        long samples = BitConverter.ToInt64(ogg, ogg.AsSpan().LastIndexOf("OggS"u8) + 6);
-        return new Sound { File = ogg, Length = (float)samples / rate };
     }
 }

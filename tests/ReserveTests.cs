@@ -24,7 +24,7 @@ public partial class ReserveTests
                      select $"{Path.GetFileName(file)} names {word}");
     }
 
-    [GeneratedRegex(@"^public [\w ]*?(?:class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)] private static partial Regex Type();
+    [GeneratedRegex(@"^public [\w ]*?(?:record struct|class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)] private static partial Regex Type();
     /// <summary>A namespace of its own: nobody knows what is in it who doesn't name it.</summary>
     [GeneratedRegex(@"^namespace Orvelund\.Game\.(\w+)", RegexOptions.Multiline)] private static partial Regex Apart();
     [GeneratedRegex(@"\w+")] private static partial Regex Word();

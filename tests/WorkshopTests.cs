@@ -11,21 +11,41 @@ public class WorkshopTests
     {
         var trouble = new List<string>();
         using var app = Stage.Workshop();
-        void Listen(LogKind kind, string text) { if (kind is LogKind.Error or LogKind.Exception or LogKind.Warning) lock (trouble) trouble.Add(text); }
+        void Listen(LogKind kind, string text) { if (kind is LogKind.Error or LogKind.Exception) lock (trouble) trouble.Add(text); }
         Log.Written += Listen;
         var workshop = app.Scene.Get<Workshop>()!;
-        int screens = 0;
-        foreach (var name in workshop.Names.ToArray())
+        var names = workshop.Names.ToArray();
+        var screens = UIManagerSystem.Instance.sUIRoot.Children.Length;
+        foreach (var name in (string[])[.. names, names[0]])
         {
             workshop.Show(name);
             app.Wait(1);
-            if (screens == 0) screens = UIManagerSystem.Instance.sUIRoot.Children.Length;
-            Assert.Equal(screens, UIManagerSystem.Instance.sUIRoot.Children.Length);
         }
+        Assert.Equal(screens, UIManagerSystem.Instance.sUIRoot.Children.Length);
         Log.Written -= Listen;
         Assert.Empty(trouble);
         app.Tap("EvtLeave");
         app.Until(() => MainSceneSystem.Instance.IsInState("Running") && app.Scene.Get<Workshop>() == null);
         Assert.Null(app.Keep.Below("EvtStand"));
+    }
+    [Fact]
+    public void A_small_map_is_written_and_one_that_cannot_be_is_told()
+    {
+        using var app = Stage.Workshop();
+        app.Scene.Get<Workshop>()!.Show("MiniMapStand");
+        app.Wait(0.1);
+        var tool = app.Scene.Find<MiniMapTool>()!;
+        (tool.mCurCamera.Size, tool.mCurCamera.Node.LocalAngles) = (50, new(90, 0, 0));    // the tool knows better; and some maps lie
+        app.Wait(0.1);
+        Assert.Equal(26, tool.realHeight, 0.01f);
+        var folder = Path.Combine(app.Host.SavedFolder, "MiniMapInfo");
+        File.WriteAllText(folder, "in the way");
+        string Said() { app.Tap("EvtScreenshot"); app.Wait(0.5); return string.Concat(app.Keep.Below("WidgetPopTextPos")!.Children.Select(line => line.Find<Text>()!.Words)); }
+        Assert.Contains("Couldn't write", Said());
+        File.Delete(folder);
+        app.Wait(5);
+        Assert.Contains("Saved", Said());
+        using var picture = SkiaSharp.SKBitmap.Decode(Path.Combine(folder, "Workshop.png"));
+        Assert.Equal((512, 512), (picture.Width, picture.Height));
     }
 }

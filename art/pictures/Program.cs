@@ -6,6 +6,8 @@ using Orvelund.Pictures;
 using SkiaSharp;
 using Svg.Skia;
 
+if (args is ["film", var path]) { Film.Make(path); return; }
+
 // Pictures OUTPUT HOUSES [name …]: everything in content/pictures that shows a model. HOUSES is the folder with the models of the room pictures.
 var (output, houses, wanted) = (args[0], args[1], args[2..]);
 using var studio = new Studio();

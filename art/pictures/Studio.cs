@@ -53,5 +53,7 @@ sealed class Studio : IDisposable
         return SKBitmap.Decode(file, new SKImageInfo(width, tall, SKColorType.Rgba8888, SKAlphaType.Unpremul));
     }
 
+    public void Pass(double seconds) => app.Step(seconds);
+
     public void Dispose() { app.Dispose(); File.Delete(file); }
 }

@@ -16,6 +16,7 @@ public sealed class Bundle
         [typeof(Sprite)] = ".sprite",
         [typeof(Font)] = ".ttf",
         [typeof(Sound)] = ".sound",
+        [typeof(Video)] = ".webp",
         [typeof(Mixer)] = ".mixer",
         [typeof(Texture)] = ".texture",
         [typeof(Shape)] = ".shape",
@@ -99,6 +100,7 @@ public sealed class Bundle
             using var zip = new ZipArchive(new MemoryStream(file));
             using var stream = zip.GetEntry(entry)!.Open();
             using var reader = new BinaryReader(stream);
+            static byte[] Bytes(Stream s) { using var copy = new MemoryStream(); s.CopyTo(copy); return copy.ToArray(); }
             string Text(Stream s) { using var text = new StreamReader(s); return text.ReadToEnd(); }
             Asset asset = Path.GetExtension(entry) switch
             {
@@ -107,6 +109,7 @@ public sealed class Bundle
                 ".model" => Packed.ReadModel(reader, this),
                 ".clips" => Packed.ReadClips(reader),
                 ".sound" => Packed.ReadSound(reader),
+                ".webp" => new Video(Bytes(stream)),
                 ".sprite" => Packed.ReadSprite(reader),
                 ".texture" => Packed.ReadTexture(reader),
                 ".shape" => Packed.ReadShape(reader),

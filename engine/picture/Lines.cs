@@ -29,6 +29,20 @@ public sealed class Lines : Component, IDraw
             }
     }
 
+    /// <summary>Three circles.</summary>
+    public void AddSphere(Vector3 middle, float radius, Color color)
+    {
+        const int parts = 32;
+        foreach (var (a, b) in new[] { (Vector3.UnitX, Vector3.UnitY), (Vector3.UnitY, Vector3.UnitZ), (Vector3.UnitZ, Vector3.UnitX) })
+            for (int i = 0; i < parts; i++) Add(Around(a, b, i), Around(a, b, i + 1), color);
+
+        Vector3 Around(Vector3 a, Vector3 b, int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
+            return middle + (a * cos + b * sin) * radius;
+        }
+    }
+
     public void OnDraw(Picture picture, View view)
     {
         material ??= App.Assets.Get<Material>("line");
