@@ -32,4 +32,21 @@ public class ItemPictures
         Tip("tip_swap", () => tips.ShowTipForEquip(bag.GetItemRealID(3002), 3002, ETipEquipPosition.InBag));
         Tip("tip_compare", () => tips.ShowTipForCompare(0, 3002));
     }
+
+    [Fact]
+    public void Gear()
+    {
+        using var app = Stage.Workshop(Stage.Window());
+        app.Scene.Get<Workshop>()!.Show("GearStand");
+        app.Wait(1);
+        foreach (var cell in app.Keep.Find<GearCtrl>()!.CommonEquipItem[2..4])
+        {
+            app.Tap(cell.EvtCommonEquipItem);
+            app.Wait(1);
+            app.Save("gear_tip_" + cell.Node.Name);
+            app.Tap("EvtTipClose");
+            app.Wait(2);
+            app.Save("gear_" + cell.Node.Name);
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -5,6 +6,8 @@ namespace Orvelund.Game;
 /// <summary>Equipment to try on: a click puts a piece on the figure and tells all about it.</summary>
 public sealed class GearStand : Stand
 {
+    const float cTurn = 40;                                // degrees a second
+
     public ShowModelTool Wearer = null!;
     public string Models = "";                             // in the order of the equipment; "-" is a piece without a model
 
@@ -28,6 +31,9 @@ public sealed class GearStand : Stand
             };
         }
     }
+
+    /// <summary>Much of it is carried on the back.</summary>
+    public override void OnFrame() => Wearer.Node.LocalAngles += new Vector3(0, cTurn * App.Clock.Step, 0);
 }
 
 public sealed class GearCtrl : Holder { public UICommonEquipItemCtrl[] CommonEquipItem = []; }

@@ -67,11 +67,13 @@ partial class UITipSystem
     {
         LoggerHelper.Debug("点击装备穿戴按钮");
         if (_Bag.GetItemById(mRealId) != null) EquipSystem.Instance.SendWearEquipCmd(mRealId);
+        AnimCloseUI();
     }
     void _OnEquipSaleClick(Button button)
     {
         LoggerHelper.Debug("点击装备出售按钮");
         _Bag.SellItemById(mRealId, 1);
+        AnimCloseUI();
     }
     void _OnEquipCompareClick(Button button)
     {
@@ -103,7 +105,6 @@ partial class UITipSystem
             dwID = tableId,
             mOwnerDuty = ConvertTools.StrToUint(duty),
             mEquipType = row.ItemType % 100,
-
             mEquipBasePropStr = first,
             mEquipAddPropStr = added,
             mDesYYBID = row.ItemDesYYBID
