@@ -46,6 +46,26 @@ public class MovieTests
         Assert.Null(MovieSystem.Instance.GetMovieShowRole(202));
     }
 
+    [Fact]
+    public void The_last_victory_opens_the_gate_names_the_crew_and_leads_home()
+    {
+        using var app = Stage.Ship(save: Battle.Team(510));
+        var scene = app.Goto(510);
+        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        scene.SimpleMainTeam!.GetAllFighter()[1].SubCurHp(1000000);
+        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+        app.Until(() => MovieSystem.Instance.IsPlaying);
+        Assert.DoesNotContain(scene.GetAllCharacters(), one => one.IsDead());
+        app.Until(() => app.Keep.Below("LabelName") is { ActiveInTree: true });
+        Assert.True(app.Scene.Find<GateMono>()!.LeftLeaf.LocalPosition.X < -15);
+        var names = new HashSet<string>();
+        app.Until(() => app.Keep.Below("WidgetEnd") is { ActiveInTree: true }, () => names.Add(app.Keep.Below("LabelName")!.Get<Text>()!.Words));
+        Assert.Equal([.. MainDataManager.Instance.GetHasRoleData().Select(id => TableHelper.GetRoleInfoRecord(id)!.RoleName), MainDataManager.Instance.UserName], names);
+        Assert.False(UIFightClearingSystem.Instance.IsUIOpend());
+        UIManagerSystem.Instance.GoBack();
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+    }
+
     [Theory, InlineData(999u), InlineData(1012u)]
     public void A_movie_ends_whatever_is_missing(uint movie)
     {

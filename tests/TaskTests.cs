@@ -73,6 +73,7 @@ public class TaskTests
         Tasks.InitCurTaskInfo();
         EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
         Assert.Equal((true, null, "Nothing right now"), (Tasks.IsAllTaskFinished(), Tasks.GetChapterInfo(), Says(app, "LabelTaskTarget")));
+        Assert.Contains("8 rooms with a light on", Says(app, "LabelClosing"));   // over the empty list
     }
 
     [Theory]

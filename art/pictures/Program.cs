@@ -21,11 +21,19 @@ foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumera
 }
 
 // The place of a world, as its fights see it, and the deck at five hours, where visitors are met. The painted boards fit together from there only: it is cut, never moved.
-foreach (int world in (int[])[1, 2, 3, 4, 5, 21, 22, 23, 24, 25])
+// The fifth has its gate closed, the sixth is the same place when the journey is over.
+foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 21, 22, 23, 24, 25])
     if (Asked($"World_{world}"))
     {
         var stage = new Node("Stage");
-        stage.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>(world < 20 ? $"Stage_{world}" : $"RuQinScene{world}"));
+        void Put(string model, Vector3 at = default, float size = 1)
+        {
+            var piece = new Node(model, stage) { LocalPosition = at, LocalScale = new(size) };
+            piece.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>(model));
+        }
+        Put(world < 20 ? $"Stage_{Math.Min(world, 5)}" : $"RuQinScene{world}");
+        if (world == 5) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
+        if (world == 6) Put("Gate_Ferry", new(-1.6f, 0.5f, 26), 0.75f);
         using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2048, 1152, new(0, 0, 0));
         stage.Destroy();
         Save($"World_{world}", Frame.Draw(large, new(0, 0, 2048, 768), new(0, 0, 1024, 384), 1024, 384, 0));

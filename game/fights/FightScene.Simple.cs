@@ -57,7 +57,12 @@ public sealed partial class FightScene
     void _SetHour()
     {
         bool late = TableManager.sTableMapWorld.AllMapWorldRecord.Exists(world => world.GetTrunkMaps().IndexOf(SceneID) >= 5);
-        if (late && App.Current.Scene.Find<Scenery>() is { } place) place.Model = place.Model.At(cLateHour);
+        if (late) _Tint(App.Current.Scene);
+        static void _Tint(Node node)
+        {
+            if (node.Get<Scenery>() is { } place) place.Model = place.Model.At(cLateHour);
+            foreach (var child in node.Children) _Tint(child);
+        }
     }
 
     IEnumerator<Wait> _Fight(Vector3 leftStart, Vector3 rightStart)
@@ -110,9 +115,41 @@ public sealed partial class FightScene
         SoundSystem.Instance.PlayBgmByTableID(cPeace);
         yield return Wait.Seconds(cCheerTime);
         if (mCurSceneRecord!.SuccessMovieID != 0) CGameRoot.Instance.SetGameTimeSpeed(1);
+        var gate = App.Current.Scene.Find<GateMono>() is { } last && last.MapID == SceneID ? last : null;
+        if (gate != null) _StandUp();
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
+        if (gate != null)
+        {
+            yield return mSceneCfgData!.Run(_End(gate));
+            yield break;
+        }
         SimpleMainTeam.HideRoleAnim();
         _ShowResult();
+    }
+
+    /// <summary>Nobody sits on the ground when the journey ends.</summary>
+    void _StandUp()
+    {
+        foreach (var one in SimpleMainTeam!.SavedAllMembers.Concat(SimpleEnemyTeam!.SavedAllMembers)) if (one.IsDead()) one.OnRecover(); else one.ChangeState(ECharacterState.Idle);
+    }
+
+    /// <summary>Everybody turns to the gate, the crew goes on board, and those who stay wave.</summary>
+    IEnumerator<Wait> _End(GateMono gate)
+    {
+        UIMainFightSystem.Instance.CloseUI();
+        SoundSystem.Instance.StopBGM(2);
+        foreach (var one in GetAllCharacters()) one.SetRotYImm(0);
+        yield return gate.Run(gate.Open());
+        foreach (var one in SimpleMainTeam!.SavedAllMembers) one.StartSimpleMove(null, one.PropPosition with { X = -14 }, useWalking: false);
+        UIEndingSystem.Instance.OpenUI();
+        gate.Run(gate.Sail());
+        foreach (var one in SimpleEnemyTeam!.SavedAllMembers) one.StartSimpleMove(null, one.PropPosition + new Vector3(2, 0, 0), useWalking: true);
+        yield return Wait.Seconds(5);
+        foreach (var one in SimpleEnemyTeam.SavedAllMembers)
+        {
+            one.SetRotYImm(0);
+            one.PlayAnim(EAnimState.Cheer);
+        }
     }
 
     public void DealFightFailed()

@@ -15,7 +15,7 @@ public sealed class UIManagerSystem : GameSystemBase
         UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIRoomUpgradeSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
         UIDwellerInfoSystem.Instance, UIDwellerUpgradeSystem.Instance, UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance,
         UIExploreAlarmSystem.Instance, UIMainFightSystem.Instance, UIFighterSelectSystem.Instance, UIFightGoOnSystem.Instance,
-        UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
+        UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UIEndingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance, UISettingSystem.Instance
     ];
     readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last

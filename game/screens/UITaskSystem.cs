@@ -8,7 +8,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
     public static UITaskSystem Instance => App.Current.Single<UITaskSystem>();
 
     const string cTaskItem = "Task:UITaskListBar";
-    const uint cNothingText = 60003;
+    const uint cNothingText = 60003, cClosing = 86524;
 
     readonly List<RecordQuest> mTaskList = [];             // what can be claimed stands first
     readonly List<UITaskItem> mTaskItemCtrl = [];
@@ -28,6 +28,8 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mShown!);
         mUICtrl.EvtTaskGoBtn.Click = _ => _OnTaskGoClick();
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
+        mUICtrl.EvtClosingClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtClosingBtn.Click = _ => { CloseUI(); UIExploreWorldSystem.Instance.OpenUI(); };
     }
 
     /// <summary>A task was done or its reward taken while the list is open: who was looking at another one goes on doing so.</summary>
@@ -41,6 +43,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
 
     void _InitAllCtrlData()
     {
+        _InitClosing();
         _InitChapterInfo();
         _InitTaskItemInfo();
         if (TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
@@ -57,6 +60,17 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         mUICtrl.SliderChapter.Node.Get<TweenSlider>()!.SetData(done, all);
         mUICtrl.LabelChapterValue.Words = all == 0 ? "" : $"{done}/{all}";
         if (_ChapterBox() is { } box) SetUITexBySys(mUICtrl.TexTaskAllAward, EUITexType.ItemIcons, box.GetIcon().ToString());
+    }
+
+    /// <summary>After the last chapter: a picture, and what has become of the ship.</summary>
+    void _InitClosing()
+    {
+        bool isOver = TaskManager.Instance.IsAllTaskFinished();
+        mUICtrl.WidgetClosing.Active = isOver;
+        if (!isOver) return;
+        SetUITexBySys(mUICtrl.TexClosing, EUITexType.FightSceneIcon, "World_6");
+        var player = MainDataManager.Instance;
+        mUICtrl.LabelClosing.Words = TableHelper.GetTextByYYBID(cClosing, player.GetExploreMapIdList().Count, player.GetHasRoleNum(), player.GetAllSavedRoomData().Count);
     }
 
     static ItemDataTemplate? _ChapterBox() => ItemManager.Instance.GetItemById(TaskManager.Instance.GetCurChapterAwardBoxID());
@@ -137,4 +151,8 @@ public sealed class UITaskCtrl : CBaseDlgCtrl
     public Box TexTaskAllAward = null!;
     public Scroll ScrollViewTaskList = null!;
     public Grid GridTaskList = null!, GridTaskAward = null!;
+    public Node WidgetClosing = null!;                     // covers all the rest
+    public Box TexClosing = null!;
+    public Text LabelClosing = null!;
+    public Button EvtClosingBtn = null!, EvtClosingClose = null!;
 }

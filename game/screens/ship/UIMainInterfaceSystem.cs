@@ -139,7 +139,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.EvtAddBuildingList.SelfClick = _ => _OnAddBuildingListClick();
         mUICtrl.EvtConstructBtn.Click = _ => UIConstrctListSystem.Instance.OpenUI();
         mUICtrl.EvtReconstructBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
-        mUICtrl.EvtTaskBtn.Click = _ => { if (TaskManager.Instance.IsAllTaskFinished()) UIFloatTextSystem.AddPopupTextYYBID(11420); else UITaskSystem.Instance.OpenUI(); };
+        mUICtrl.EvtTaskBtn.Click = _ => UITaskSystem.Instance.OpenUI();
         mUICtrl.EvtDwellerStoreBtn.Click = _ => UIDwellerListSystem.Instance.OpenUI();
         mUICtrl.EvtDwellerSettingBtn.Click = _ => UIDwellerSettingSystem.Instance.OpenUI();
         mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
