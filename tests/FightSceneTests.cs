@@ -212,7 +212,7 @@ public class FightSceneTests
         using var app = Stage.Ship(save: Battle.Team(111));
         var scene = app.Goto(111);
         var team = scene.MainTeam!;
-        FightRoom first = Room(scene, 0, 1), below = Room(scene, 1, 0), last = Room(scene, 1, 6);
+        FightRoom first = Room(scene, 0, 1), below = Room(scene, 1, 1), last = Room(scene, 1, 6);
         void Tap(Room room) => GameViewSystem.Instance.CurrentState.OnTap(room.PropEngineObj!.PropSceneObject!.Get<WidgetReference>()!);
         bool Rests() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall && team.GetAllFighter().TrueForAll(fighter => fighter.IsInState(ECharacterState.Idle));
         void Clear(FightRoom room)

@@ -101,4 +101,38 @@ public class ScreenTests
             Assert.Equal(toY, at.Y, 0.1f);
         }
     }
+
+    /// <summary>A room and a lesson were done in the night, and visitors came.</summary>
+    [Theory, InlineData(10 * 3600, true), InlineData(600, false)]
+    public void Who_comes_back_is_told_what_the_night_has_brought(int away, bool told)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            long left = GameTimeSystem.GetCurTimestamp() - away;
+            account.SaveTimeTick = left;
+            (account.MainData.ExploreMapId, account.MainData.TrunkMapId) = ([101, 102, 103], 103);
+            account.MainData.AlarmMapGroup = [.. Enumerable.Range(0, 6).Select(static _ => new DBAlarmMapData())];
+            (account.MainData.AlarmMapTimestamp, account.MainData.AlarmRefreshTime) = (left, 60);
+            var room = account.RoomData.First(static room => room.RoomType == 300);
+            (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, 1);
+            account.RoomData.First(static room => room.RoomType == 104).RoomLevel = 5;
+        });
+        app.Wait(4);
+        Assert.Equal(told, UIMorningSystem.Instance.IsUIOpend());
+        if (!told) return;
+        var rows = app.Keep.Below("GridNews")!.Children.Select(static row => row.Below("LabelNames")!.Get<Text>()!.Words).ToList();
+        Assert.Contains(rows, static names => names.Contains("Galley"));
+        app.Tap("EvtMorningItem");                         // visitors stand first
+        app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
+        UIExploreAlarmSystem.Instance.CloseUI();
+        app.Wait(0.5);
+        UIManagerSystem.Instance.GoBack();
+        app.Until(() => !UIMorningSystem.Instance.IsUIOpend());
+
+        app.Tap(Bell(UIManagerSystem.Instance.s3DUIRoot)!);
+        app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
+
+        static Box? Bell(Node node) => node is { Name: "SpriteAlarm", ActiveInTree: true } ? node.Get<Box>() : node.Children.Select(Bell).FirstOrDefault(static box => box != null);
+    }
 }

@@ -42,6 +42,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     // ---- questions
     public DBAlarmMapData[] GetAlarmMapRefreshList() => mAlarmMapRefreshData;
     public bool IsFullAlarm() => Array.TrueForAll(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
+    public int AlarmCount { get { int count = 0; foreach (var map in mAlarmMapRefreshData) if (map.AlarmMapID != 0) count++; return count; } }
     public bool IsHasAlarm() => Array.Exists(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
     public bool IsCanRefreshAlarmMap() =>
         MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(EParam.AlarmLevel) && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();

@@ -51,7 +51,8 @@ public sealed class HomeScene : SceneBase
         MainSceneSystem.Instance.AddNewWaitRole();
         foreach (var character in GetAllCharacters()) character.ArriveAtOnce();
         GameViewSystem.Instance.SwitchToVaultView();
-        CameraSystem.Instance.MoveToFarPosition();
+        var left = GameViewSystem.Instance.StateHomeView.LeftAt;
+        if (left == null || NewGuideSystem.Instance.PropIsInGuideScene) CameraSystem.Instance.MoveToFarPosition(); else CameraSystem.Instance.SetToPosition(left.Value);
         MainSceneSystem.Instance.ChangeState("Running");
     }
 
@@ -68,6 +69,7 @@ public sealed class HomeScene : SceneBase
 
     public override void FinalizeScene()
     {
+        GameViewSystem.Instance.StateHomeView.LeftAt = CameraSystem.Instance.CamPosition;
         GameViewSystem.Instance.SwitchToNoView();
         base.FinalizeScene();
         MainDataManager.Instance.OnLeaveShip();

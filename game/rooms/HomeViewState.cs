@@ -10,6 +10,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
+    public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
     Room? TargetLookRoom;                                  // the camera is close to it
 
     static HomeScene? Home => MainSceneSystem.Instance.GetCurHomeScene();
@@ -29,7 +30,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTap(WidgetReference target)
     {
         if (IsGuideScene || _Collect(target)) return;
-        if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
+        if (_At(App.Current.Input.Pointer) is var at && Home?.GetAllRoomsList().Exists(room => room.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
+        else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
         else if (target.GetAsDweller() is { } dweller)
         {
             LoggerHelper.Info("点击了角色：" + dweller.PropName);
@@ -52,11 +54,13 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     /// <summary>A sign counts also where somebody stands behind it.</summary>
     static ProductionRoom? _SignAt(Vector2 pixel)
     {
-        var input = App.Current.Input;
-        var at = new Vector2(pixel.X, input.Height - pixel.Y) / input.Unit;
+        var at = _At(pixel);
         foreach (var room in Home?.GetAllRoomsList() ?? []) if (room.IsProduceIconAt(at) && room is ProductionRoom maker && maker.IsCanCollect()) return maker;
         return null;
     }
+
+    /// <summary>As signs know it: in units, from the upper left.</summary>
+    static Vector2 _At(Vector2 pixel) => new Vector2(pixel.X, App.Current.Input.Height - pixel.Y) / App.Current.Input.Unit;
 
     public override void OnDoubleTap(WidgetReference target)
     {

@@ -11,7 +11,7 @@ public sealed class UIManagerSystem : GameSystemBase
     readonly UISystemBase[] mAllUISys =
     [
         UIGMPanelSystem.Instance, UIMessageBoxSystem.Instance, UIFloatTextSystem.Instance, UITipSystem.Instance, UIMapLoadingSystem.Instance,
-        UIGameLoginSystem.Instance, UIMainInterfaceSystem.Instance, UIConstrctListSystem.Instance, UIReconstructSystem.Instance,
+        UIGameLoginSystem.Instance, UIMainInterfaceSystem.Instance, UIMorningSystem.Instance, UIConstrctListSystem.Instance, UIReconstructSystem.Instance,
         UIRoomStateSystem.Instance, UIRoomInfoSystem.Instance, UIRoomUpgradeSystem.Instance, UIDwellerListSystem.Instance, UIDwellerSettingSystem.Instance,
         UIDwellerInfoSystem.Instance, UIDwellerUpgradeSystem.Instance, UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance,
         UIExploreAlarmSystem.Instance, UIMainFightSystem.Instance, UIFighterSelectSystem.Instance, UIFightGoOnSystem.Instance,

@@ -20,10 +20,10 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
-        foreach (uint role in MainDataManager.Instance.GetHasRoleData())
+        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>();
+        foreach (var dweller in crew.OrderByDescending(DwellerLesson.IsAwaited))
         {
-            if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) continue;
-            var item = mDwellerCtrlDic[role] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
+            var item = mDwellerCtrlDic[dweller.RoleID] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
             item.Init(dweller);
             item.EvtDwellerListItem.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
@@ -47,6 +47,7 @@ public sealed class UIDwellerListItem : CBaseUICtrl
 {
     public Button EvtDwellerListItem = null!;
     public Box TexDwellerQuality = null!, TexDwellerIcon = null!, SpriteDwellerDuty = null!;
+    public Node WidgetAwaited = null!;                     // has no lesson
     public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelDwellerPosition = null!, LabelDwellerDesc = null!;
 
     public void Init(DwellerActor dweller)
@@ -58,6 +59,7 @@ public sealed class UIDwellerListItem : CBaseUICtrl
         LabelDwellerName.Words = role.RoleName;
         LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
         LabelDwellerPosition.Words = dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "";
+        WidgetAwaited.Active = DwellerLesson.IsAwaited(dweller);
         LabelDwellerDesc.Words = role.RoleDes;
     }
 }

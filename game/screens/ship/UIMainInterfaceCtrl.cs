@@ -19,9 +19,10 @@ public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
     public Text LabelTipResTitle = null!, LabelTipResCount = null!, LabelTipResStore = null!, LabelTipResDesc = null!;
 
     public Grid GridLeftBtn = null!;
-    public Button EvtTaskBtn = null!, EvtDwellerStoreBtn = null!, EvtDwellerSettingBtn = null!, EvtWarehouseBtn = null!, EvtNewRoleBtn = null!;
+    public Button EvtTaskBtn = null!, EvtDwellerStoreBtn = null!, EvtDwellerSettingBtn = null!, EvtWarehouseBtn = null!, EvtNewRoleBtn = null!, EvtVisitorsBtn = null!;
     public Button EvtExploreMapBtn = null!, EvtConstructBtn = null!, EvtReconstructBtn = null!;
-    public Node SpriteTaskRedTip = null!;
+    public Node SpriteTaskRedTip = null!, SpriteIdleRedTip = null!;
+    public Text LabelVisitors = null!;
     public Tween TweenerTaskBtn = null!;
 
     public Box WidgetBuildingList = null!, WidgetBuildingListTip = null!;

@@ -21,7 +21,7 @@ public sealed partial class UIMainInterfaceSystem
             .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null) || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough);
+        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null) || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator);
         _InitBuildingListTip();
     }
 

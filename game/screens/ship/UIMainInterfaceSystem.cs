@@ -30,6 +30,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         Listen(EventEnum.OnFinishRoomUpgrade, _ => _InitBuildingList());
         Listen(EventEnum.OnAllRoleNumChanged, _ => _InitNewRoleInfo());
         Listen(EventEnum.OnDwellerNumChanged, _ => _InitNewRoleInfo());
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => _RefreshIdle());
     }
 
     protected override void _OnAllPreloadFinish()
@@ -39,6 +40,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         _InitTaskData();
         _InitBuildingList();
         _InitNewRoleInfo();
+        _InitMarks();
         _RegisterClickEvent();
         SetBtnVisible(!UIManagerSystem.Instance.IsBGHidden && MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
         UIManagerSystem.Instance._Set2DUIVisibleForBG();
@@ -48,6 +50,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     {
         if (Shown == null) return;
         _RefreshBuildingListUpgradeTime();
+        _RefreshVisitors();
         _RollResData(App.Current.Clock.RealStep);
     }
 
@@ -63,6 +66,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (Shown == null) return;
         mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
         mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden;
+        if (visible) _RefreshIdle();                       // a panel or a list has closed: lessons begin there
     }
 
     public void SetGoodsVisible(bool visible) { if (Shown != null) mUICtrl.EvtPlayer.Node.Active = mUICtrl.GridRes.Active = visible; }
@@ -144,6 +148,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         mUICtrl.EvtDwellerSettingBtn.Click = _ => UIDwellerSettingSystem.Instance.OpenUI();
         mUICtrl.EvtWarehouseBtn.Click = _ => UIBagSystem.Instance.OpenUI();
         mUICtrl.EvtNewRoleBtn.Click = _ => MainSceneSystem.Instance.GetCurHomeScene()?.ShowNewcomers();
+        mUICtrl.EvtVisitorsBtn.Click = _ => UIExploreAlarmSystem.Instance.OpenUI();
         mUICtrl.EvtExploreMapBtn.Click = _ => UIExploreWorldSystem.Instance.OpenUI();
 
         mUICtrl.EvtTestBtn.Node.Active = mUICtrl.EvtAddDwellerBtn.Node.Active = App.Current.Host.Dev;

@@ -10,7 +10,7 @@ namespace Orvelund.Game;
 public sealed class UIRoomMono : Holder, IFrame
 {
     public Node SpriteSelected = null!, SpriteFlash = null!, SpriteProduceFull = null!, SpriteRoomMask = null!;
-    public Box TexProduce = null!;
+    public Box TexProduce = null!, SpriteAlarm = null!;
     public Node WidgetBuild = null!, WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
@@ -56,10 +56,12 @@ public sealed class UIRoomMono : Holder, IFrame
         TexProduce.Y = MathF.Max(cBelowTop, MathF.Min(cAbove - box.Y + box.Height, box.Height - 2 * cHalf));
     }
     /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
-    public bool IsProduceIconAt(Vector2 point)
+    public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
+    public bool IsAlarmAt(Vector2 point) => IsAlarmShown && _Holds(SpriteAlarm, point);
+    bool _Holds(Box sign, Vector2 point)
     {
         var floor = new Vector2(Box.X, Box.Y);
-        return IsProduceIconShow() && TexProduce.Area.Holds(floor + (point - floor) / Node.LocalScale.X);
+        return sign.Area.Holds(floor + (point - floor) / Node.LocalScale.X);
     }
 
     // ---- choosing and rearranging

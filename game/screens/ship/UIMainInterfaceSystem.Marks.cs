@@ -1,0 +1,27 @@
+namespace Orvelund.Game;
+
+// Flags that hang out while somebody waits: newcomers, visitors, pupils without a lesson.
+public sealed partial class UIMainInterfaceSystem
+{
+    int mShownVisitors;
+
+    public bool IsFlagsShown => Shown?.GridLeftBtn.Node.Active == true;
+
+    void _InitMarks()
+    {
+        mShownVisitors = -1;
+        _RefreshVisitors();
+        _RefreshIdle();
+    }
+
+    void _RefreshVisitors()
+    {
+        int visitors = RoomUpdateSystem.Instance.AlarmCount;
+        if (visitors == mShownVisitors) return;
+        mShownVisitors = visitors;
+        mUICtrl.EvtVisitorsBtn.Node.Active = visitors > 0;
+        mUICtrl.LabelVisitors.Words = visitors.ToString();
+    }
+
+    void _RefreshIdle() { if (Shown != null) mUICtrl.SpriteIdleRedTip.Active = MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(DwellerLesson.IsAwaited) == true; }
+}

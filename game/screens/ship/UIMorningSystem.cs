@@ -1,0 +1,102 @@
+using System.Numerics;
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>What happened while nobody played, told when the captain comes back. Every line leads to where it happened, and the first picture shows the first of them.</summary>
+public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
+{
+    public static UIMorningSystem Instance => App.Current.Single<UIMorningSystem>();
+
+    const string cItem = "MainInterface:UIMorningItem";
+    const int cNight = 1800;                               // who was away for fewer seconds has missed nothing
+    const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
+    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cAnd = 86537;
+
+    /// <param name="Open">in place of a look at the ship</param>
+    sealed record News(string Icon, uint Title, string Names, IReadOnlyList<Vector3> Places, Action? Open = null);
+
+    readonly List<Room> mUpgraded = [];
+    readonly List<DwellerActor> mLearned = [];
+    float mCatchUp;                                        // seconds left; nothing is told when it is 0
+
+    public UIMorningSystem() : base("MainInterface:UIMorning", cItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+
+    public override void AddAllEvents()
+    {
+        Listen(EventEnum.DBInitFinish, _ =>
+        {
+            long left = DatabaseSystem.Instance.GetCurAccountData()?.SaveTimeTick ?? 0;
+            mCatchUp = left > 0 && GameTimeSystem.GetCurTimestamp() - left >= cNight ? cCatchUp : 0;
+            mUpgraded.Clear();
+            mLearned.Clear();
+        });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room) mUpgraded.Add(room); });
+        Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
+        {
+            if (mCatchUp > 0 && MainSceneSystem.Instance.GetDwellerByRoleID((uint)evt.GetParam1()!) is { } dweller && !mLearned.Contains(dweller)) mLearned.Add(dweller);
+        });
+    }
+
+    public override void SysUpdate()
+    {
+        if (State != EUIState.Closed && !MainSceneSystem.Instance.IsInHomeScene()) CloseUI();
+        if (Shown != null) mUICtrl.WidgetPage.Node.Active = UIMainInterfaceSystem.Instance.IsFlagsShown;
+        if (mCatchUp <= 0 || !MainSceneSystem.Instance.IsInHomeScene() || !MainSceneSystem.Instance.IsInState("Running")) return;
+        if ((mCatchUp -= App.Current.Clock.RealStep) <= 0 && !NewGuideSystem.Instance.PropIsInGuideScene && _All().Any()) OpenUI();
+    }
+
+    IEnumerable<News> _All()
+    {
+        var scene = MainSceneSystem.Instance;
+        int visitors = RoomUpdateSystem.Instance.AlarmCount;
+        if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), _Places(scene.GetRoomsListByType(ERoomType.ShipEngineRoom) ?? []), UIExploreAlarmSystem.Instance.OpenUI);
+        var guests = scene.GetAllDwellerActor()?.FindAll(static dweller => !dweller.PropIsHas) ?? [];
+        if (guests.Count > 0) yield return new("m_new", cNewcomers, _Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
+        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, _Names(mUpgraded.Select(_Name).Distinct()), _Places(mUpgraded));
+        if (mLearned.Count > 0) yield return new("m_train", cLearned, _Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.PropPosition)]);
+        var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
+        if (full.Count > 0) yield return new("m_store", cFull, _Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
+    }
+    static string _Name(Room room) => $"{room.GetRecordRoom.RoomName} {TableHelper.GetTextByYYBID(10203)}{room.RoomLevel}";
+    static string _Names(IEnumerable<string> names) => string.Join(TableHelper.GetTextByYYBID(cAnd), names);
+    static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
+
+    protected override void _OnAllPreloadFinish()
+    {
+        mUICtrl.EvtMorningClose.Click = _ => AnimCloseUI();
+        var all = _All().ToList();
+        foreach (var news in all)
+        {
+            var row = InitUIObj<UIMorningItem>(cItem, mUICtrl.GridNews.Node);
+            row.SpriteIcon.Picture = App.Current.Assets.Get<Sprite>(news.Icon);
+            (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Names);
+            int next = 0;
+            row.EvtMorningItem.Click = _ => { if (news.Open != null) news.Open(); else _LookAt(news.Places[next++ % news.Places.Count]); };
+        }
+        mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
+        if (all.Find(static news => news.Places.Count > 0) is { } first) _LookAt(first.Places[0]);
+    }
+    static void _LookAt(Vector3 place) => CameraSystem.Instance.ZoomToPositionFar(place + new Vector3(cAside, 0, 0));
+
+    public override bool GoBack()
+    {
+        if (Shown is not { WidgetPage.Node.Active: true }) return false;
+        AnimCloseUI();
+        return true;
+    }
+}
+
+public sealed class UIMorningCtrl : CBaseDlgCtrl
+{
+    public Box WidgetPage = null!;
+    public Button EvtMorningClose = null!;
+    public Grid GridNews = null!;
+}
+
+public sealed class UIMorningItem : CBaseUICtrl
+{
+    public Button EvtMorningItem = null!;
+    public Box SpriteIcon = null!;
+    public Text LabelTitle = null!, LabelNames = null!;
+}
