@@ -292,7 +292,7 @@ public class FightSceneTests
     {
         using var app = Stage.Ship(save: Battle.Team(111));
         var scene = app.Goto(111);
-        var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GridShape.EleColNum == 3)!);
+        var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GetRecordRoom.RoomID == 2004)!);
         door.Finds.Put([new() { InitObjID = 11001, PosIndex = 4 }, new() { InitObjID = 13001, PosIndex = 2 }, new() { InitObjID = 99 }]);
         app.Wait(0.5);
         InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind)
