@@ -29,6 +29,31 @@ public class WorkshopTests
         Assert.Null(app.Keep.Below("EvtStand"));
     }
     [Fact]
+    public void Whoever_comes_from_the_ship_goes_back_there()
+    {
+        using var app = Stage.Ship();
+        DevCommands.Run("workshop");
+        app.Until(() => app.Scene.Get<Workshop>() is { Current: not null });
+        app.Wait(1);
+        app.Tap("EvtLeave");
+        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(1);
+        Assert.True(UIMainInterfaceSystem.Instance.IsUIOpend() && CameraSystem.Instance.PropMainCam.Enabled);
+    }
+
+    [Fact]
+    public void The_film_of_the_ferry_has_a_sound()
+    {
+        using var app = Stage.Workshop();
+        app.Scene.Get<Workshop>()!.Show("VideoStand");
+        app.Wait(0.2);
+        Assert.Equal("Ferry", Assert.Single(app.Voices.All, voice => voice.Sound.Length == 5).Sound.Name);
+        Assert.True(app.Scene.Below("mMovieCamera")!.Active);
+        app.Wait(5);
+        Assert.True(app.Scene.Below("mMainCamera")!.Active && app.Voices.All.All(voice => voice.Sound.Name != "Ferry"));
+    }
+
+    [Fact]
     public void A_small_map_is_written_and_one_that_cannot_be_is_told()
     {
         using var app = Stage.Workshop();
