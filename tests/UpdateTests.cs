@@ -152,11 +152,7 @@ public sealed class UpdateTests : IDisposable
     sealed class Silent : Host
     {
         public override bool Patient => false;
-        public override Task<byte[]> Ask(Request request)
-        {
-            if (request.Address == "slow") request.Received = 1;
-            return new TaskCompletionSource<byte[]>().Task;
-        }
+        public override Task<byte[]> Ask(Request request) => new TaskCompletionSource<byte[]>().Task;
     }
 
     [Fact]
@@ -173,6 +169,7 @@ public sealed class UpdateTests : IDisposable
             return [.. list.GetAllLoadReq().Select(req => req.ReqState)];
         }
         Assert.Equal([ELoadReqState.WebDownloading, ELoadReqState.WebDownloading, ELoadReqState.WebInQueue], After(59));
+        list.GetAllLoadReq()[0].GetWebReq!.Received = 1;
         Assert.Equal([ELoadReqState.WebDownloading, ELoadReqState.WebDownLoadError, ELoadReqState.WebDownloading], After(2));
         Assert.Equal((ELoadReqError.OutOfTime, true, 0), (list.GetAllLoadReq()[1].ReqError, list.IsHasError, list.DoneCount));
     }
@@ -181,6 +178,7 @@ public sealed class UpdateTests : IDisposable
     public void An_update_goes_on_where_the_last_game_was_killed()
     {
         for (int i = 0; i < 40; i++) Offer($"extra/{i}.ab", "file " + i);
+        Offer("extra/0.sh", Zip(("0.txt", "beside the file of its name")));
         Open();
         server.Delay = 10;
         using (var app = Start())
@@ -202,7 +200,7 @@ public sealed class UpdateTests : IDisposable
             app.Tap("EvtChannel1");
             Ready(app, before);
         }
-        Assert.Equal((40, 3 + 40 - came), (Directory.GetFiles(Own("extra")).Length, server.Heard.Count));
+        Assert.Equal((41, 3 + 41 - came), (Directory.GetFiles(Own("extra")).Length, server.Heard.Count));
     }
 
     [Fact]

@@ -75,9 +75,11 @@ partial class ServerConfigSystem
             _ForgetNew(file.mNameStr);
         }
     }
-    /// <summary>The file, and the bundle that came out of it when it was a pack.</summary>
-    static string[] _Remains(string name) => name.Contains(ResourcePath.strManifestName) || !Path.HasExtension(name) ? [name] : [name, Path.ChangeExtension(name, ".ab"), Path.ChangeExtension(name, ".tk")];
-    static void _ForgetNew(string name)
+    /// <summary>The file, and what came out of it when it was a pack. Neighbours that the server still names are not meant.</summary>
+    IEnumerable<string> _Remains(string name) => name.Contains(ResourcePath.strManifestName) || !Path.HasExtension(name) ? [name]
+        : [name, .. from ending in sRemains let other = Path.ChangeExtension(name, ending) where !mDownLoadResourcesDic.ContainsKey(other) select other];
+    static readonly string[] sRemains = [".ab", ".tk"];
+    void _ForgetNew(string name)
     {
         foreach (var path in _Remains(name).Select(_New)) if (File.Exists(path)) File.Delete(path); else if (Directory.Exists(path)) Directory.Delete(path);
     }
@@ -128,7 +130,7 @@ partial class ServerConfigSystem
     public void _UnpackListOkCB()
     {
         var gone = mSelfResourcesDic.Values.Where(file => file.mState == eVerState_Delete).Select(file => file.mNameStr).ToList();
-        var remains = gone.SelectMany(_Remains).Where(name => !mDownLoadResourcesDic.ContainsKey(name)).ToList();
+        var remains = gone.SelectMany(_Remains).ToList();
         foreach (var name in gone) mSelfResourcesDic.Remove(name);
         var (update, list) = (ResourcePath.sUpdate(), _List());
         App.Current.Assets.Load(() =>
