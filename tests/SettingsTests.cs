@@ -58,7 +58,7 @@ public class SettingsTests
         app.Wait(1);
         app.Tap("EvtPlayer");
         app.Wait(0.5);
-        bool HasMusic() => app.Voices.All.Any(voice => voice.Playing && voice.Sound.Stream);
+        bool HasMusic() => app.Voices.All.Any(voice => voice.Playing && voice.Chosen == app.Voices.Music);
         Assert.True(HasMusic());
         app.Tap("ToggleMusic");
         app.Tap("EvtLanguage");

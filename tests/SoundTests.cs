@@ -16,18 +16,20 @@ public class SoundTests
         SoundHelper.InitAllUIRecord();
         return app;
     }
-    static string Heard(App app) => string.Join(" ", app.Voices.All.Select(v => v.Sound.Name).Order());
+    const string Sea = "Sound_100";                        // always there, below everything that these stories are about
+    static IEnumerable<Voice> Above(App app) => app.Voices.All.Where(v => v.Sound.Name != Sea);
+    static string Heard(App app) => string.Join(" ", Above(app).Select(v => v.Sound.Name).Order());
 
     [Fact]
     public void Ten_sounds_play_at_once_and_whoever_has_ended_gives_its_place_free()
     {
         using var app = Begin();
         var ids = Enumerable.Range(0, 11).Select(_ => SoundHelper.PlaySound_UIAlarm()).ToArray();
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 0], ids);
+        Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 0], ids);            // the sea was first
         app.Wait(0.1);
-        Assert.Equal(10, app.Voices.All.Count);
+        Assert.Equal(10, Above(app).Count());
         SoundSystem.Instance.StopSfxByID(ids[3], 0);
-        Assert.Equal(11u, SoundHelper.PlaySound_UIAlarm());
+        Assert.Equal(12u, SoundHelper.PlaySound_UIAlarm());
         app.Wait(4);
         Assert.Equal("", Heard(app));
         Assert.NotEqual(0u, SoundHelper.PlaySound_UIAlarm());
@@ -56,7 +58,7 @@ public class SoundTests
         var sounds = SoundSystem.Instance;
         sounds.PlayBgmByTableID(2);
         app.Wait(0.6);
-        var home = Assert.Single(app.Voices.All);
+        var home = Assert.Single(Above(app));
         Assert.InRange(home.Volume, 0.4f, 0.6f);                         // it comes in over a second
         Assert.Equal(-7, home.Group!.Decibel);
         app.Wait(90);
@@ -77,6 +79,49 @@ public class SoundTests
         sounds.EnableSound(true);
         app.Wait(0.1);
         Assert.Equal("Sound_2", Heard(app));
+
+        app.Wait(15);                                                    // a fight, and home again: the ship's music goes on with its next verse
+        sounds.PlayBgmByTableID(3);
+        app.Wait(5);
+        sounds.PlayBgmByTableID(2);
+        app.Wait(0.5);
+        Assert.InRange(Assert.Single(Above(app), voice => voice.Sound.Name == "Sound_2").Position, 25.6f, 26.2f);
+        sounds.PlayBgmByTableID(2);                                      // it plays already
+        app.Wait(1);
+        Assert.InRange(Assert.Single(Above(app)).Position, 26.5f, 27.2f);
+    }
+
+    [Fact]
+    public void The_sea_is_always_there_and_belongs_to_the_sounds()
+    {
+        using var app = Begin();
+        SoundSystem.Instance.EnableSound(false);
+        app.Wait(100);
+        var sea = Assert.Single(app.Voices.All);
+        Assert.Equal((Sea, true, app.Voices.Sounds), (sea.Sound.Name, sea.Playing, sea.Chosen));
+        SoundSystem.Instance.DestroySfx();                               // the map changes
+        SoundSystem.Instance.EnableSfxSound(false);
+        app.Wait(1.1);
+        Assert.Empty(app.Voices.All);
+        SoundSystem.Instance.EnableSfxSound(true);
+        app.Wait(0.1);
+        Assert.Equal(Sea, Assert.Single(app.Voices.All).Sound.Name);
+    }
+
+    [Fact]
+    public void Blows_that_come_together_differ_in_pitch_and_what_the_table_says_goes_round()
+    {
+        using var app = Begin();
+        var rows = TableManager.sTableAllSound;
+        rows.FindRecord(1100)!.IsLoop = true;
+        foreach (uint row in (uint[])[2013, 2013, 1001, 1100]) SoundSystem.Instance.PlaySFXSoundByTableID(row);
+        app.Wait(0.05);
+        var blows = Above(app).Where(voice => voice.Sound.Name == "Sound_2013").Select(voice => voice.Pitch).ToArray();
+        Assert.NotEqual(blows[0], blows[1]);
+        Assert.All(blows, pitch => Assert.InRange(pitch, 0.94f, 1.06f));
+        Assert.Equal(1, Assert.Single(Above(app), voice => voice.Sound.Name == "Sound_1001").Pitch);
+        app.Wait(10);
+        Assert.Equal("Sound_1100", Heard(app));
     }
 
     [Fact]
@@ -87,7 +132,7 @@ public class SoundTests
         app.Wait(0.1);
         SoundSystem.Instance.StopSfxByID(alarm, 1);
         app.Wait(0.5);
-        Assert.InRange(Assert.Single(app.Voices.All).Volume, 0.4f, 0.6f);
+        Assert.InRange(Assert.Single(Above(app)).Volume, 0.4f, 0.6f);
         app.Wait(0.6);
         Assert.Equal("", Heard(app));
         SoundSystem.Instance.StopSfxByID(SoundSystem.Instance.PlaySFXSoundByTableID(1041), 0);       // its file isn't there yet
@@ -136,8 +181,17 @@ public class SoundTests
         kitchen.InitRoomProduceIcon();
         MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
         Hear("1103", () => Tap(kitchen));                                // and nothing opens
+        kitchen.ProductValue = 0;
+        kitchen.InitRoomProduceIcon();
+        Hear("1106", () => app.Clock.Ahead += TimeSpan.FromHours(2), wait: 2);       // something waits again, in all rooms at once
+        Hear("1103 1108", kitchen.Speedup, wait: 3);
+        Hear("1003", GameViewSystem.Instance.SwitchToReconstrcutView);
+        Hear("1003", () => GameViewSystem.Instance.SwitchToVaultView());
         Hear("1041", kitchen.StartUpgrade);
         Hear("1042", kitchen.SetUpgradeFinish);
+        var pupil = MainSceneSystem.Instance.GetAllDwellerActor()![1];
+        MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0].AssignDweller(pupil, EMovementMode.Instant, 0);
+        Hear("1107", () => Assert.True(new DwellerLesson(pupil, EUpgradeTarget.Role).Start()));
         Hear("1101", MainSceneSystem.Instance.GetAllDwellerActor()![0].ShowLvUpEffect);
         Hear("1021", () => GameViewSystem.Instance.SwitchToAssignDwellerView(MainSceneSystem.Instance.GetAllDwellerActor()![0]));
         MainDataManager.Instance.OnExploreMapFinish(101, true);

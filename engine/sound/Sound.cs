@@ -5,7 +5,7 @@ public sealed class Sound : Asset
     public string Kind = ".ogg";
     public byte[] File = [];
     public float Length;                                   // in seconds, measured when packed
-    public bool Stream => Length > 10;                     // long pieces are music: they are read while they play, and they loop
+    public bool Stream => Length > 10;                     // long pieces are read while they play
 
     /// <summary>A Vorbis stream tells its rate in its first page and its last sample in its last one.</summary>
     public static Sound Ogg(byte[] file)

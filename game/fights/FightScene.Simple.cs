@@ -112,7 +112,7 @@ public sealed partial class FightScene
     IEnumerator<Wait> _Success()
     {
         SimpleMainTeam!.ChangeFightSuccess();
-        SoundSystem.Instance.PlayBgmByTableID(cPeace);
+        if (mCurSceneRecord!.SuccessMovieID == 0) SoundSystem.Instance.StopBGM(cCheerTime); else SoundSystem.Instance.PlayBgmByTableID(cPeace);
         yield return Wait.Seconds(cCheerTime);
         if (mCurSceneRecord!.SuccessMovieID != 0) CGameRoot.Instance.SetGameTimeSpeed(1);
         var gate = App.Current.Scene.Find<GateMono>() is { } last && last.MapID == SceneID ? last : null;
@@ -161,6 +161,7 @@ public sealed partial class FightScene
     IEnumerator<Wait> _Failure()
     {
         SimpleEnemyTeam!.Exist_Fighting();
+        SoundSystem.Instance.StopBGM(cDefeatTime);
         yield return Wait.Seconds(cDefeatTime);
         _ShowResult();
     }

@@ -79,6 +79,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
         if (Dweller.IsUpgrading() || ItemCost.Missing(costs) != null || !Dweller.StartUpgrade(Target, Level + 1, Index)) return false;
         ItemCost.Pay(costs);
         if (isInstant) Dweller.SetUpgradeFinish();         // also for somebody who is elsewhere
+        else SoundHelper.PlaySound_LessonStart();
         return true;
     }
 

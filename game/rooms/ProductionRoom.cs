@@ -88,7 +88,9 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
         if (mProductValue < GetProductLimit()) mProductValue = Math.Min(mProductValue + GetProduceRate() / 3600 * passed, GetProductLimit());
         mProduceTimestamp += passed;
         SaveProductDataChanged();
+        bool waited = IsCanCollect();
         InitRoomProduceIcon();
+        if (!waited && IsCanCollect()) SoundHelper.PlaySound_RoomResReady();
     }
 
     // ---- collecting

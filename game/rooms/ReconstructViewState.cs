@@ -14,6 +14,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     protected override void OnEnter(BaseState? previousState)
     {
         mCamBefore = CameraSystem.Instance.CamPosition;
+        SoundHelper.PlaySound_UIClick3();
         Construction.EnterReconstructMode();
         UIMainInterfaceSystem.Instance.CloseUI();
         UIReconstructSystem.Instance.OpenUI();
@@ -21,6 +22,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     }
     protected override void OnExit(BaseState? nextState)
     {
+        SoundHelper.PlaySound_UIClick3();
         ClearCurSelectedRoom();
         Construction.ExitReconstrcutMode();
         UIReconstructSystem.Instance.CloseUI();

@@ -72,12 +72,14 @@ public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.Fast
         mIsOwed = true;
         mOwnerRoom.OnRoomSpeedupIconShow();
         mOwnerRoom.StartSpeedup();
+        SoundHelper.PlaySound_FastForward();
         _Tell(EventEnum.OnBeginRoomFastForward);
     }
     protected override void OnUpdate()
     {
         if (!mOwnerRoom.UpdateSpeedup()) return;
         mOwnerRoom.FinishSpeedup((uint)_Grant());
+        SoundHelper.PlaySound_GetRes();
         _Tell(EventEnum.OnFinishRoomFastForward);
     }
     protected override void OnExit(BaseState? nextState)

@@ -38,7 +38,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (waiting.Count == cMostWaiting) waiting.RemoveAt(0);
         else if (waiting.Count > 0 && waiting[^1] == text) return;
         waiting.Add(text);
-        if (knocks) SoundHelper.PlaySound_UINotice();
+        if (knocks) SoundHelper.PlaySound_UIClick2();
     }
 
     void _AddSysChatText(string text)

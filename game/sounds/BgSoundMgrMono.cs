@@ -2,18 +2,20 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Plays the music: one piece at a time, the next one follows without a gap.</summary>
+/// <summary>Plays long pieces, the music and the sea: one at a time, the next one follows without a gap.</summary>
 public class BgSoundMgrMono : Component, IFrame
 {
     readonly List<SoundUnitData> mBGMDataList = [];
+    public ESoundType Kind = ESoundType.EST_Background;
     public bool PropIsPlaying { get; private set; }
+    public bool IsPlaying(string sound) => mBGMDataList.Exists(unit => unit.PropSoundPath == sound && unit is { PropIsStopped: false, PropIsStoping: false });
 
     public uint PlaySound(string sound, float volume, float fadeIn, float fadeOut)
     {
         PropIsPlaying = true;
         var unit = mBGMDataList.Find(u => u.PropSoundPath == sound);
         if (unit == null) mBGMDataList.Add(unit = new SoundUnitData()); else unit.ClearSoundUnit(false);
-        unit.InitUnitData(sound, ESoundType.EST_Background, volume, fadeIn, fadeOut, 0, false);
+        unit.InitUnitData(sound, Kind, volume, fadeIn, fadeOut, 0, false);
         return unit.PropSoundID;
     }
 

@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public class SFXSoundMgrMono : Component, IFrame
 {
     public const int sMaxHasSfxNum = 10;
+    const float cCut = 0.1f;                               // seconds; a sound that breaks off clicks
     readonly List<SoundUnitData> mSfxDataList = [];
     readonly Stack<SoundUnitData> mSfxPoolList = [];
     public bool PropIsPlaying => mSfxDataList.Count > 0;
@@ -26,7 +27,7 @@ public class SFXSoundMgrMono : Component, IFrame
     public void Mute(float fadeOut) { foreach (var unit in mSfxDataList) unit.MuteUnit(fadeOut); }
     public void DestroyAll()
     {
-        StopAllSfx(0);
+        StopAllSfx(cCut);
         SoundSystem.Instance.ClearAllSFX();
     }
 

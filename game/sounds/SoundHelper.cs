@@ -5,14 +5,15 @@ namespace Orvelund.Game;
 /// <summary>The sounds of the interface: rows of the table AllSound.</summary>
 public enum ESound : uint
 {
-    Click1 = 1001, Notice, Click3, RoomTap = 1010, Open, Close, DragRoleStart = 1021, DragRoleFinish, RecieveTask = 1031,
-    BuildingStart = 1041, BuildingFinish, Alarm = 1100, RoleLv1, RoleLv2, RoomResGet, FightVictory, FightDefeat
+    Click1 = 1001, Click2, Click3, RoomTap = 1010, Open, Close, DragRoleStart = 1021, DragRoleFinish, RecieveTask = 1031,
+    BuildingStart = 1041, BuildingFinish, Alarm = 1100, RoleLv1, RoleLv2, RoomResGet, FightVictory, FightDefeat, RoomResReady, LessonStart, FastForward
 }
 
 /// <summary>One plain call for each sound of the interface. Returns the id of the sound, 0 when nothing plays.</summary>
 public static class SoundHelper
 {
-    sealed class Records { public readonly Dictionary<ESound, RecordSound> All = []; }
+    const double cBetweenReady = 10;                       // seconds; rooms that are ready together are heard once
+    sealed class Records { public readonly Dictionary<ESound, RecordSound> All = []; public double NextReady; }
     static Dictionary<ESound, RecordSound> Known => App.Current.Single<Records>().All;
 
     /// <summary>Once, when the tables are there; before it nothing sounds.</summary>
@@ -22,7 +23,9 @@ public static class SoundHelper
     }
 
     public static uint PlaySound_UIClick1() => _Play(ESound.Click1);
-    public static uint PlaySound_UINotice() => _Play(ESound.Notice);
+    /// <summary>Two knocks on wood: it can't be done, and a notice says why.</summary>
+    public static uint PlaySound_UIClick2() => _Play(ESound.Click2);
+    /// <summary>A heavy lever: the whole ship changes, and changes back.</summary>
     public static uint PlaySound_UIClick3() => _Play(ESound.Click3);
     public static uint PlaySound_UIRoomTap() => _Play(ESound.RoomTap);
     public static uint PlaySound_UIOpen() => _Play(ESound.Open);
@@ -34,11 +37,23 @@ public static class SoundHelper
     public static uint PlaySound_UIBuildFinish() => _Play(ESound.BuildingFinish);
     public static uint PlaySound_UIAlarm() => _Play(ESound.Alarm);
     public static uint PlaySound_UIRoleLvUp1() => _Play(ESound.RoleLv1);
+    /// <summary>The ship's bell: somebody new, or something larger than before.</summary>
     public static uint PlaySound_UIRoleLvUp2() => _Play(ESound.RoleLv2);
     public static uint PlaySound_GetRes() => _Play(ESound.RoomResGet);
-    public static uint PlaySound_FightVictory() => SoundSystem.Instance.PlaySFXSoundByTableID((uint)ESound.FightVictory);
-    public static uint PlaySound_FightDefeat() => SoundSystem.Instance.PlaySFXSoundByTableID((uint)ESound.FightDefeat);
+    public static uint PlaySound_RoomResReady()
+    {
+        var (records, now) = (App.Current.Single<Records>(), App.Current.Clock.RealNow);
+        if (now < records.NextReady) return SoundUnitData.sErrorSoundID;
+        records.NextReady = now + cBetweenReady;
+        return _Play(ESound.RoomResReady);
+    }
+    public static uint PlaySound_LessonStart() => _Play(ESound.LessonStart);
+    public static uint PlaySound_FastForward() => _Play(ESound.FastForward);
+    public static uint PlaySound_FightVictory() => PlaySfxSoundByTableID((uint)ESound.FightVictory);
+    public static uint PlaySound_FightDefeat() => PlaySfxSoundByTableID((uint)ESound.FightDefeat);
 
-    static uint _Play(ESound row) =>
-        Known.TryGetValue(row, out var record) ? SoundSystem.Instance.PlaySkillSfxSound(record.SoundResName, record.UseSoundVolume, 0, 0) : 0;
+    /// <summary>Any row of the table.</summary>
+    public static uint PlaySfxSoundByTableID(uint soundId) => _Play(TableHelper.GetSoundRecord(soundId));
+    static uint _Play(ESound row) => _Play(Known.GetValueOrDefault(row));
+    static uint _Play(RecordSound? record) => record == null ? 0 : SoundSystem.Instance.PlayUISfxSound(record.SoundResName, record.UseSoundVolume, 0, 0);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -5,22 +6,23 @@ namespace Orvelund.Game;
 public enum ESoundType { EST_None, EST_Background, EST_SFX, EST_UI, EST_Tank }
 
 /// <summary>
-/// Everything the player hears, by the row in the table of sounds: one piece of music at a time, and up to ten sounds beside it.
+/// Everything the player hears, by the row in the table of sounds: one piece of music at a time, up to ten sounds beside it, and below them the sea.
 /// Ids tell which sound to stop; 0 means that nothing plays.
 /// </summary>
 public class SoundSystem : GameSystemBase
 {
     public const string cAudioMixerResName = "AudioMixer:MainSoundMixer.mixer";
     public const float cDefaultBgmMixerVolum = -7;
-    public const uint cLoginUISoundID = 1;
+    public const uint cLoginUISoundID = 1, cSeaSoundID = 100;
     public static SoundSystem Instance => App.Current.Single<SoundSystem>();
 
     readonly Dictionary<string, Sound> mDicBgmAudioPool = [], mDicSfxAudioPool = [];
     Node? mSoundMgrObj;
-    BgSoundMgrMono? mBgSoundMgr;
+    BgSoundMgrMono? mBgSoundMgr, mSeaMgr;
     SFXSoundMgrMono? mSfxSoundMgr;
     Mixer? mAllAudioMixer;
     SoundGroup? mBgmMixer;
+    float mCurAudioMixerVolume;
     uint mCurBgmRecordID, mSoundIDCounter = 1;
     bool mSoundEnable = true, mSfxSoundEnable = true;
 
@@ -41,6 +43,8 @@ public class SoundSystem : GameSystemBase
             (mAllAudioMixer, mBgmMixer) = (mixer, mixer.Groups.GetValueOrDefault("SoundBgm"));
             UserDefaultMixer();
         });
+        mSeaMgr = new Node("SeaObj", mSoundMgrObj).Add<BgSoundMgrMono>(sea => sea.Kind = ESoundType.EST_SFX);
+        _PlaySea();
     }
 
     public override void SysFinalize()
@@ -54,7 +58,7 @@ public class SoundSystem : GameSystemBase
     {
         if (TableHelper.GetSoundRecord(soundId) is not { } record) return;
         mCurBgmRecordID = soundId;                         // also while music is off: it begins when the player switches it on
-        PlayBGMExclusive(record.SoundResName, record.UseSoundVolume, 1, 0, 1);
+        if (mBgSoundMgr?.IsPlaying(record.SoundResName) != true) PlayBGMExclusive(record.SoundResName, record.UseSoundVolume, 1, 0, 1);
     }
     public uint PlayBGMExclusive(string path, float volume, float fadeIn, float fadeOut, float exclusiveFadeOut) =>
         mSoundEnable && path != "" && mBgSoundMgr is { } mgr ? mgr.PlayExclusive(path, volume, fadeIn, fadeOut, exclusiveFadeOut) : 0;
@@ -63,17 +67,32 @@ public class SoundSystem : GameSystemBase
     public void EnableSound(bool open)
     {
         mSoundEnable = open;
-        if (!open) StopBGM();
-        else if (mCurBgmRecordID != 0) PlayBgmByTableID(mCurBgmRecordID);
+        if (open && mCurBgmRecordID == 0) return;          // the theme of the start movie plays on
+        StopBGM();
+        LeftAt.Clear();                                    // whoever switches music on hears it from its beginning
+        if (open) PlayBgmByTableID(mCurBgmRecordID);
     }
 
     // ---- sounds
-    public void EnableSfxSound(bool open) => mSfxSoundEnable = open;
+    public void EnableSfxSound(bool open)
+    {
+        mSfxSoundEnable = open;
+        if (open) _PlaySea(); else mSeaMgr?.Stop(1);
+    }
+    /// <summary>Waves along the hull, quiet and everywhere: when nothing else sounds, the ship is still there.</summary>
+    void _PlaySea()
+    {
+        if (mSfxSoundEnable && mSeaMgr != null && TableHelper.GetSoundRecord(cSeaSoundID) is { } sea && !mSeaMgr.IsPlaying(sea.SoundResName))
+            mSeaMgr.PlayExclusive(sea.SoundResName, sea.UseSoundVolume, 3, 0, 1);
+    }
     public bool IsEnableSfcSound() => mSfxSoundEnable;
     public uint PlaySFXSoundByTableID(uint soundId) =>
         TableHelper.GetSoundRecord(soundId) is { } record ? PlaySkillSfxSound(record.SoundResName, record.UseSoundVolume, 0, 0) : 0;
     public uint PlaySkillSfxSound(string path, float volume, float fadeIn, float fadeOut) =>
         mSfxSoundEnable && path != "" && mSfxSoundMgr is { } mgr ? mgr.PlaySound(path, volume, fadeIn, fadeOut, 0) : 0;
+    public uint PlayUISfxSound(string path, float volume, float fadeIn, float fadeOut) => PlaySkillSfxSound(path, volume, fadeIn, fadeOut);
+    /// <summary>A sound at a place. All places are equally near: the captain hears the whole ship.</summary>
+    public uint PlaySfxSound(string path, float volume, Vector3 worldPos, float fadeIn, float fadeOut) => PlaySkillSfxSound(path, volume, fadeIn, fadeOut);
     public void StopSfxByID(uint soundId, float fadeOut) => mSfxSoundMgr?.StopByID(soundId, fadeOut);
     public void StopSfxByName(string clipName, float fadeOut) => mSfxSoundMgr?.StopByName(clipName, fadeOut);
     public void StopSfx(float fadeOut) => mSfxSoundMgr?.StopAllSfx(fadeOut);
@@ -81,7 +100,9 @@ public class SoundSystem : GameSystemBase
     public void DestroySfx() => mSfxSoundMgr?.DestroyAll();
 
     // ---- what the sound units ask for
-    internal readonly Dictionary<string, float> LeftAt = [];             // where long music goes on, by the name of the sound
+    internal readonly Dictionary<string, float> LeftAt = [];             // where music with verses goes on, by its path
+    /// <summary>The music of the start movie, with which the login screen goes on.</summary>
+    public Voice? Theme { internal get; set; }
     /// <summary>Ids grow with every sound of both players.</summary>
     internal uint NextSoundID()
     {
@@ -116,7 +137,12 @@ public class SoundSystem : GameSystemBase
     };
 
     // ---- loudness of the music, in decibels
-    public void UserDefaultMixer() { if (mBgmMixer != null) mBgmMixer.Decibel = cDefaultBgmMixerVolum; }
+    public void UserDefaultMixer()
+    {
+        if (mCurAudioMixerVolume == cDefaultBgmMixerVolum) return;
+        mCurAudioMixerVolume = cDefaultBgmMixerVolum;
+        if (mBgmMixer != null) mBgmMixer.Decibel = cDefaultBgmMixerVolum;
+    }
     public void AddBgmMixerVolume() { if (mBgmMixer != null) mBgmMixer.Decibel += 0.5f; }
     public void SubBgmMixerVolume() { if (mBgmMixer != null) mBgmMixer.Decibel -= 0.5f; }
     public float GetCurBgmMixerVolume() => mBgmMixer?.Decibel ?? 10000;

@@ -8,8 +8,8 @@ public class SoundUnitData
     public const uint sErrorSoundID = 0;
     public enum EFadeOutOp { EFOO_None, EFOO_Stop, EFOO_Pause, EFOO_Mute }
 
-    const float cLong = 120, cVerse = 12.8f;               // seconds; the ship's music goes on with its next verse when the player comes home
     Voice? mAudio;
+    RecordSound? mRecord;
     ESoundType mSoundType;
     EFadeOutOp mFadeOutOp;                                 // what follows the running fade
     float mVolume = 1, mFadeInTime, mFadeOutTime, mFadeTime, mCurFadeTime;
@@ -37,25 +37,36 @@ public class SoundUnitData
     {
         PropIsLoading = false;
         if (PropIsStopped) return;                         // somebody stopped it before its file came
-        if (sound != null) { mAudio = App.Current.Voices.All.FirstOrDefault(v => v.Playing && v.Sound == sound && sound.Stream) ?? new Voice(sound); return; }
-        LoggerHelper.Error("No sound is named " + PropSoundPath);
-        PropIsStopped = true;
+        if (sound == null)
+        {
+            LoggerHelper.Error("No sound is named " + PropSoundPath);
+            PropIsStopped = true;
+            return;
+        }
+        mRecord = TableManager.sTableAllSound.Of(PropSoundPath);
+        mAudio = SoundSystem.Instance.Theme is { Playing: true } theme && theme.Sound == sound ? theme : _Voice(sound);
     }
+    Voice _Voice(Sound sound) => new(sound)
+    {
+        Loop = mRecord is { IsLoop: true },
+        Pitch = 1 + (mRecord?.PitchSway ?? 0) * 0.01f * (2 * Random.Shared.NextSingle() - 1),
+        Chosen = mSoundType == ESoundType.EST_Background ? App.Current.Voices.Music : App.Current.Voices.Sounds
+    };
 
     public void PlayUnit(float delay)
     {
         PropIsStart = true;
-        if (mAudio is null or { Playing: true }) return;                 // the theme of the start movie plays on
+        if (mAudio is null or { Playing: true }) return;   // the theme of the start movie plays on
         mAudio.Mute = mIsInitMute;
         mAudio.Volume = _StartFade(mFadeInTime, false) ? 0 : mVolume;
         mAudio.Group = SoundSystem.Instance.GetOutput(mAudio.Sound);
-        App.Current.Voices.Play(mAudio, delay, SoundSystem.Instance.LeftAt.GetValueOrDefault(mAudio.Sound.Name));
+        App.Current.Voices.Play(mAudio, delay, SoundSystem.Instance.LeftAt.GetValueOrDefault(PropSoundPath));
     }
 
     public void UpdateUnit()
     {
         if (mAudio == null) return;
-        if (mAudio.Group == null && (mAudio.Group = SoundSystem.Instance.GetOutput(mAudio.Sound)) != null && !mFading) mAudio.Volume = mVolume;      // the login music is quicker than the mixer
+        mAudio.Group ??= SoundSystem.Instance.GetOutput(mAudio.Sound);   // some are quicker than the mixer
         if (mFading) _UpdateFade();
         else if (mFadeOutTime > 0 && mAudio.Position >= mAudio.Sound.Length - mFadeOutTime) _StartFade(mFadeOutTime, true);
     }
@@ -65,6 +76,11 @@ public class SoundUnitData
     public void PauseUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Pause)) _Do(EFadeOutOp.EFOO_Pause); }
     public void MuteUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Mute)) _Do(EFadeOutOp.EFOO_Mute); }
     public void NotMuteUnit() { if (mAudio is { Playing: true }) mAudio.Mute = false; }
+    public void SetVolume(float volume)
+    {
+        mVolume = volume;
+        if (mAudio != null && !mFading) mAudio.Volume = volume;
+    }
 
     bool _Fade(float time, EFadeOutOp then)
     {
@@ -102,7 +118,11 @@ public class SoundUnitData
     public void ClearSoundUnit(bool unload)
     {
         if (unload && mAudio != null) SoundSystem.Instance.RemoveAudioSource(PropSoundPath, mSoundType);
-        if (mAudio is { Position: > 0, Sound: { Length: > cLong } sound }) SoundSystem.Instance.LeftAt[sound.Name] = MathF.Ceiling(mAudio.Position / cVerse) * cVerse % sound.Length;
+        if (mAudio is { Position: > 0 } && mRecord is { VerseTime: > 0 })
+        {
+            float verse = mRecord.VerseTime * 0.001f;
+            SoundSystem.Instance.LeftAt[PropSoundPath] = MathF.Ceiling(mAudio.Position / verse) * verse % mAudio.Sound.Length;
+        }
         mAudio?.Stop();
         mAudio = null;
         (mVolume, mFadeInTime, mFadeOutTime, mFading, mFadeTime, mCurFadeTime, mFadeOutOp) = (1, 0, 0, false, 0, 0, EFadeOutOp.EFOO_None);

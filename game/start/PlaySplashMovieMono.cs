@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Plays the start movie, then starts the game itself: also when the movie cannot be played.</summary>
 public sealed class PlaySplashMovieMono : Component
 {
-    const float cFadeTime = 1.5f, cLoginVolume = 0.447f;   // -7 decibels, as all music
+    const float cFadeTime = 1.5f;
 
     /// <summary>Nothing once the theme has been handed over.</summary>
     public static PlaySplashMovieMono? Instance => App.Current.Keep.Find<PlaySplashMovieMono>();
@@ -21,10 +21,11 @@ public sealed class PlaySplashMovieMono : Component
         ResourceSystem.Instance.LoadScene("StartMovie:StartMovie", scene => (change, answered) = (scene, true));
         while (!answered) yield return default;
         if (change != null) yield return change;
-        Voice? theme = null;
+        var loudness = new SoundGroup();                   // the movie plays its theme in full
         if (App.Scene.Find<StartMovie>() is { } movie)
         {
-            if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cSettingMusic) != "2" && App.Assets.Get<Sound>("Sound_1") is { } sound) theme = App.Voices.Play(sound);
+            if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cSettingMusic) != "2" && App.Assets.Get<Sound>("Sound_1") is { } sound)
+                App.Voices.Play(SoundSystem.Instance.Theme = new Voice(sound) { Loop = true, Group = loudness, Chosen = App.Voices.Music });
             while (!movie.IsPlayingOver) yield return default;
         }
         else LoggerHelper.Error("The start movie cannot be played");
@@ -34,9 +35,9 @@ public sealed class PlaySplashMovieMono : Component
         App.Keep.Add<CGameRoot>();
         App.Keep.Add<FpsWatherMono>();
 
-        while (theme is { Group: null, Volume: > cLoginVolume })         // the login screen takes it over
+        while (SoundSystem.Instance.Theme != null && loudness.Decibel > SoundSystem.cDefaultBgmMixerVolum)     // the login screen takes it over
         {
-            theme.Volume = Math.Max(cLoginVolume, theme.Volume - App.Clock.RealStep / cFadeTime);
+            loudness.Decibel = Math.Max(SoundSystem.cDefaultBgmMixerVolum, loudness.Decibel + SoundSystem.cDefaultBgmMixerVolum * App.Clock.RealStep / cFadeTime);
             yield return default;
         }
         ReleaseMovieTex();

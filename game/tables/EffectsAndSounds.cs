@@ -14,13 +14,15 @@ public sealed class TableAllEffect() : UniqueTable<RecordEffect, uint>("AllEffec
     public List<RecordEffect> AllEffectRecord => Rows;
 }
 
-/// <summary>A sound and how loud it is.</summary>
+/// <summary>A sound and how it is played.</summary>
 public sealed class RecordSound : RecordBase
 {
     public uint SoundID;
     public string SoundResName = "";
     public uint SoundVolume;                               // percent
     public byte ByteLoop, Byte3DSound;
+    public uint PitchSway;                                 // percent by which each playing is higher or lower: for blows, which come by the dozen
+    public uint VerseTime;                                 // milliseconds; such music goes on with its next verse when it comes back, others begin anew
     public float UseSoundVolume = 1;
     public bool IsLoop, Is3DSound;
 
@@ -30,4 +32,11 @@ public sealed class RecordSound : RecordBase
 public sealed class TableAllSound() : UniqueTable<RecordSound, uint>("AllSound", row => row.SoundID)
 {
     public List<RecordSound> AllSoundRecord => Rows;
+
+    /// <summary>How a file is played, for whoever asks for it without a row.</summary>
+    public RecordSound? Of(string sound)
+    {
+        foreach (var row in Rows) if (row.SoundResName == sound) return row;
+        return null;
+    }
 }

@@ -10,7 +10,7 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
 {
     public override void Run()
     {
-        foreach (uint id in Enum.GetValues<ESound>().Cast<uint>().Append(SoundSystem.cLoginUISoundID).Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
+        foreach (uint id in Enum.GetValues<ESound>().Cast<uint>().Concat([SoundSystem.cLoginUISoundID, SoundSystem.cSeaSoundID]).Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
         foreach (uint id in Enum.GetValues<ERoomEffect>().Where(effect => effect != ERoomEffect.None).Cast<uint>().Except(Ids(sTableAllEffect.AllEffectRecord, row => row.EffectID))) Must(false, "AllEffect", $"row {id} is missing");
         foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers

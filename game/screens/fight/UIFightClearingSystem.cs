@@ -20,7 +20,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;
         mUICtrl.Run(_Show(scene.Awards));
-        mUICtrl.Run(_Music());
+        mUICtrl.Run(MusicAfterJingle());
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(scene.SceneID);
     }
 
@@ -38,8 +38,8 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         }
     }
 
-    /// <summary>Whoever looks longer at the rewards hears the ship already.</summary>
-    static IEnumerator<Wait> _Music()
+    /// <summary>Whoever stays longer hears the ship already.</summary>
+    internal static IEnumerator<Wait> MusicAfterJingle()
     {
         yield return Wait.Seconds(cJingle);
         SoundSystem.Instance.PlayBgmByTableID(FightScene.cPeace);

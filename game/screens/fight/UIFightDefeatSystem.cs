@@ -15,6 +15,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     {
         SoundHelper.PlaySound_FightDefeat();
         SoundSystem.Instance.StopBGM(0.5f);
+        mUICtrl.Run(UIFightClearingSystem.MusicAfterJingle());
         var scene = MainSceneSystem.Instance.GetCurFightScene();
         var map = TableHelper.GetMapDataRecord(scene?.SceneID ?? 0);
         bool isGuided = NewGuideSystem.Instance.PropIsInGuideScene;
