@@ -63,7 +63,7 @@ public class ResourceTests
     public void Few_bundles_close_at_a_time_and_only_when_they_have_rested()
     {
         using var app = Stage.Empty();
-        foreach (var name in app.Assets.Names.Where(name => name.StartsWith("audio/")).Take(25)) app.Assets.Open(name);
+        foreach (var name in app.Assets.Names.Where(name => name.StartsWith("audio/") && name != "audio/sound_2").Take(24).Append("audio/sound_2")) app.Assets.Open(name);
         app.Wait(4);
         app.Assets.Open("audio/sound_2");                  // asked for again
         app.Wait(2);
