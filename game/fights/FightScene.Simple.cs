@@ -72,7 +72,7 @@ public sealed partial class FightScene
         SimpleMainTeam.InitAllCharStandPos(leftStart);
         SimpleEnemyTeam.InitAllCharStandPos(rightStart);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
-        if (SimpleEnemyTeam.GetAllFighter().Find(static stray => stray.RoleType == ERoleType.MonsterBoss) is { } great) yield return mSceneCfgData!.Run(_Announce(great));
+        if (GreatStray is { } great) yield return mSceneCfgData!.Run(_Announce(great));
         if (Result != EFightResult.None) yield break;                    // the player has left already
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord!.StartMovieID));
         GameViewSystem.Instance.LookAtFighter(null);
@@ -116,7 +116,11 @@ public sealed partial class FightScene
         yield return Wait.Seconds(cCheerTime);
         if (mCurSceneRecord!.SuccessMovieID != 0) CGameRoot.Instance.SetGameTimeSpeed(1);
         var gate = App.Current.Scene.Find<GateMono>() is { } last && last.MapID == SceneID ? last : null;
-        if (gate != null) _StandUp();
+        if (GreatStray is { } great)
+        {
+            _StandUp();
+            GameViewSystem.Instance.LookAtFighter(gate == null ? great : null);
+        }
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
         if (gate != null)
         {
@@ -127,7 +131,10 @@ public sealed partial class FightScene
         _ShowResult();
     }
 
-    /// <summary>Nobody sits on the ground when the journey ends.</summary>
+    /// <summary>One on whom a whole water depends; nobody in most fights.</summary>
+    public FighterActor? GreatStray => SimpleEnemyTeam?.SavedAllMembers.FirstOrDefault(static stray => stray.RoleType == ERoleType.MonsterBoss);
+
+    /// <summary>Nobody sits on the ground when a great stray is comforted.</summary>
     void _StandUp()
     {
         foreach (var one in SimpleMainTeam!.SavedAllMembers.Concat(SimpleEnemyTeam!.SavedAllMembers)) if (one.IsDead()) one.OnRecover(); else one.ChangeState(ECharacterState.Idle);

@@ -74,6 +74,7 @@ public sealed class RecordMovie : RecordBase
     public uint DialogRoleID;
     public int DialogTime;                                 // milliseconds; 0 is two seconds
     public uint DialogYYBID;
+    public uint EffectID;                                  // flies about the great stray, or about who speaks
     public string DialogMsg = "";
 
     public override void LoadYYBText() => Translate(ref DialogMsg, DialogYYBID);

@@ -18,6 +18,8 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
         var sounds = Ids(sTableAllSound.AllSoundRecord, sound => sound.SoundID);
         var movies = Ids(sTableMovieScript.AllMovieScriptRecord, movie => movie.MovieID);
         var roles = sTableRoleInfo.AllRoleInfoRecord.ToDictionary(role => role.RoleID);
+        var effects = Ids(sTableAllEffect.AllEffectRecord, effect => effect.EffectID);
+        foreach (var line in sTableMovieScript.AllMovieScriptRecord) Known(line.EffectID, effects, $"MovieScript, movie {line.MovieID}", "effect");
         foreach (var (position, map) in rows.Index())
         {
             var place = $"MapData, row {map.MapID}";

@@ -28,6 +28,31 @@ public class JourneyPictures
         }
     }
 
+    /// <summary>How the great strays enter, and what they say.</summary>
+    [Fact]
+    public void Great_strays()
+    {
+        using var app = Stage.Ship(Stage.Window(), Battle.Team(110));
+        foreach (uint map in (uint[])[110, 210, 310, 410, 510])
+        {
+            Battle.Prepare(map);
+            var scene = app.Goto(map);
+            void Pass(Func<bool> until, double then) { for (double t = 0; t < 60 && !until(); t += 0.1) app.Step(0.1); for (double t = 0; t < then; t += 0.1) app.Step(0.1); }
+            Pass(() => app.Keep.Below("WidgetGreat") is { ActiveInTree: true }, 1.8);
+            app.Save($"great_{map}_1");
+            Pass(() => MovieSystem.Instance.IsPlaying, 1.2);
+            app.Save($"great_{map}_2");
+            Pass(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting), 1);
+            if (map == 510) break;                         // the end has pictures of its own
+            foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1 << 30);
+            Pass(() => MovieSystem.Instance.IsPlaying, 1.2);
+            app.Save($"great_{map}_3");
+            Pass(UIFightClearingSystem.Instance.IsUIOpend, 2.5);
+            app.Save($"great_{map}_4");
+            UIFightClearingSystem.Instance.CloseUI();
+        }
+    }
+
     /// <summary>The last fight, won by a blow, and all that follows.</summary>
     [Fact]
     public void The_end()

@@ -11,9 +11,9 @@ public class ThingPictures
     [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1920, 1080, ELanguageType.Lan_Chinese)]
     public void Something_is_found(int width, int height, ELanguageType language)
     {
-        using var app = Stage.Ship(Stage.Window(width, height), Battle.Team(111), language);
+        using var app = Stage.Ship(Stage.Window(width, height), Battle.Team(211), language);
         string end = width == 1280 ? "" : "_chinese_1920";
-        var scene = app.Goto(111);
+        var scene = app.Goto(211);
         var hall = (FightRoom)scene.GetAllRoomsList().Find(room => room.GridShape.EleColNum == 3)!;
         foreach (var stray in hall.RoomFightTeam.GetAllFighter().ToArray()) stray.SubCurHp(int.MaxValue / 2);
         hall.SetToFightVisible();

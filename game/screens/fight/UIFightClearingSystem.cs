@@ -10,6 +10,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
     const string cAwardItem = "Clearing:UIFightVictoryAwardItem";
     const float cPause = 0.18f;                            // between two rewards, seconds
     const float cJingle = 4;
+    const uint cOpen = 86540, cEngineFirst = 10607;
 
     public UIFightClearingSystem() : base("Clearing:UIFightVictory", cAwardItem) { }
 
@@ -19,9 +20,21 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         SoundHelper.PlaySound_FightVictory();
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;
+        if (TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.OpenMapCondition == scene.SceneID) is { } water) _ShowWater(water);
         mUICtrl.Run(_Show(scene.Awards));
         mUICtrl.Run(MusicAfterJingle());
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(scene.SceneID);
+    }
+
+    /// <summary>A new water opens, or will do so when the engine is strong enough.</summary>
+    void _ShowWater(RecordMapWorld water)
+    {
+        mUICtrl.WidgetWater.Active = true;
+        SetUITexBySys(mUICtrl.TexWater, EUITexType.FightSceneIcon, water.MapIcon);
+        mUICtrl.LabelWater.Words = water.MapName;
+        uint engine = MainDataManager.Instance.GetAllSavedRoomData().Find(static room => room.RoomType == (uint)ERoomType.ShipEngineRoom)?.RoomLevel ?? 0;
+        mUICtrl.LabelWaterNeeds.Words = engine >= water.OpenLevelCondition ? "@" + cOpen
+            : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), water.OpenLevelCondition);
     }
 
     IEnumerator<Wait> _Show(List<FightAward> awards)
@@ -53,7 +66,9 @@ public sealed class UIFightClearingCtrl : CBaseDlgCtrl
 {
     public Button EvtConfirmBtn = null!;
     public Grid GridAward = null!;
-    public Node LabelLeftBehind = null!;
+    public Node LabelLeftBehind = null!, WidgetWater = null!;
+    public Box TexWater = null!;
+    public Text LabelWater = null!, LabelWaterNeeds = null!;
 }
 
 /// <summary>Something the team brings home.</summary>
