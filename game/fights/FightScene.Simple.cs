@@ -118,8 +118,8 @@ public sealed partial class FightScene
         var gate = App.Current.Scene.Find<GateMono>() is { } last && last.MapID == SceneID ? last : null;
         if (GreatStray is { } great)
         {
-            _StandUp();
             GameViewSystem.Instance.LookAtFighter(gate == null ? great : null);
+            yield return mSceneCfgData!.Run(_StandUp());
         }
         yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
         if (gate != null)
@@ -135,9 +135,17 @@ public sealed partial class FightScene
     public FighterActor? GreatStray => SimpleEnemyTeam?.SavedAllMembers.FirstOrDefault(static stray => stray.RoleType == ERoleType.MonsterBoss);
 
     /// <summary>Nobody sits on the ground when a great stray is comforted.</summary>
-    void _StandUp()
+    IEnumerator<Wait> _StandUp()
     {
-        foreach (var one in SimpleMainTeam!.SavedAllMembers.Concat(SimpleEnemyTeam!.SavedAllMembers)) if (one.IsDead()) one.OnRecover(); else one.ChangeState(ECharacterState.Idle);
+        foreach (var team in (SimpleFightTeamData[])[SimpleMainTeam!, SimpleEnemyTeam!])
+            foreach (var one in team.SavedAllMembers)
+            {
+                if (one.IsDead()) one.OnRecover(); else one.ChangeState(ECharacterState.Idle);
+                one.StartSimpleMove(null, team.FightPos + one.PropNodePosOffset, useWalking: false);     // out of each other's arms
+            }
+        yield return Wait.Seconds(cBreath);
+        foreach (var one in SimpleMainTeam!.SavedAllMembers) one.SetFacingRight();
+        foreach (var one in SimpleEnemyTeam!.SavedAllMembers) one.SetFacingLeft();
     }
 
     /// <summary>Everybody turns to the gate, the crew goes on board, and those who stay wave.</summary>

@@ -45,7 +45,7 @@ public class JourneyPictures
             Pass(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting), 1);
             if (map == 510) break;                         // the end has pictures of its own
             foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1 << 30);
-            Pass(() => MovieSystem.Instance.IsPlaying, 1.2);
+            Pass(() => MovieSystem.Instance.IsPlaying, 0.5);
             app.Save($"great_{map}_3");
             Pass(UIFightClearingSystem.Instance.IsUIOpend, 2.5);
             app.Save($"great_{map}_4");
