@@ -16,13 +16,21 @@ public sealed class SafeFile(string path)
 
     public void Write(ReadOnlySpan<byte> content)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = File.Create(New))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
-        }
+        WriteNew(content);
         if (File.Exists(path)) File.Replace(New, path, Old); else File.Move(New, path);
+    }
+    /// <summary>The same without the last resort, where only finished files may lie.</summary>
+    public void Put(ReadOnlySpan<byte> content)
+    {
+        WriteNew(content);
+        File.Move(New, path, overwrite: true);
+    }
+    void WriteNew(ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(New);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
     }
 
     /// <summary>Keeps what lies there now under a name that no later write takes.</summary>

@@ -25,6 +25,7 @@ public sealed class Paper : Component, ILate
     public bool Stay, Level;                               // goes with its node; its ring lies level
     public float Deep;                                     // what comes nearer than the node looks so much larger a unit
     public float Lift = 0.45f;                             // drawn this much nearer, so that bodies do not cut it
+    public int Queue = Material.Blended;                   // lies over all with less, however near they are
 
     PaperStage stage = null!;
     internal int Rank;                                     // later lines lie on top
@@ -43,6 +44,7 @@ public sealed class Paper : Component, ILate
     protected override void OnHide() { Playing = false; stage.Release(this); }
     public void Play() => (Time, owed, begun, Playing) = (-Delay, 0, false, true);
     public void Stop() => Playing = false;                 // what is in the air runs out
+    public void Wipe() => stage.Wipe(this);                // it is gone at once
 
     public void OnLate()
     {

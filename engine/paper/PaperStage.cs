@@ -81,6 +81,8 @@ public sealed class PaperStage : Component, ILate, IDraw
             if (s.Kind == kind && !s.Free) (s.At, s.Age, s.Life, s.Speed, s.Free) = (s.Place, 0, 0.14f, default, true);
     }
 
+    internal void Wipe(Paper kind) { foreach (ref var s in Scraps) if (s.Kind == kind) s.Life = 0; }
+
     public void OnLate()
     {
         if (scene != App.Scene) (scene, count) = (App.Scene, 0);         // nothing flies on into another place
@@ -105,11 +107,11 @@ public sealed class PaperStage : Component, ILate, IDraw
     {
         this.view = view;
         int n = 0;
-        for (int i = 0; i < count; i++) Put(scraps[i].Kind.Node, scraps[i].Kind.Rank, i);
+        for (int i = 0; i < count; i++) Put(scraps[i].Kind.Node, scraps[i].Kind.Rank, i, scraps[i].Kind.Queue);
         if (frame == App.Clock.Frame) for (int i = 0; i < ribbons.Count; i++) Put(ribbons[i].Node, ribbons[i].Rank, ~i);
-        void Put(Node node, int rank, int what)
+        void Put(Node node, int rank, int what, int queue = Material.Blended)
         {
-            keys[n] = (ulong)Math.Clamp((40 - node.Position.Z) * 4, 0, 4000) << 44 | (ulong)(uint)rank << 12 | (uint)(what & 0xFFF);
+            keys[n] = (ulong)Math.Clamp(queue, 0, 0xFFF) << 52 | (ulong)Math.Clamp((40 - node.Position.Z) * 4, 0, 4000) << 40 | (ulong)(uint)(rank & 0xFFFFFFF) << 12 | (uint)(what & 0xFFF);
             order[n++] = what;
         }
         keys.AsSpan(0, n).Sort(order.AsSpan(0, n));

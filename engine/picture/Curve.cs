@@ -41,6 +41,10 @@ public readonly struct Curve(params Curve.Key[] keys)
         return new(points);
     }
 
+    /// <summary>As a template has it. A slope that is neither soft nor straight is not told.</summary>
+    public override string ToString() => (Array.TrueForAll(keys ?? [], key => key is { In: 0, Out: 0 }) ? "~" : "") +
+        string.Join(',', Array.ConvertAll(keys ?? [], key => string.Create(CultureInfo.InvariantCulture, $"{key.Time:0.###}:{key.Value:0.###}")));
+
     public static Curve Parse(string text)
     {
         var keys = Array.ConvertAll(text.TrimStart('~').Split(','), key =>

@@ -34,6 +34,7 @@ public sealed class Model : Asset
 
     public readonly record struct Post(Vector3 Door, Vector3 At, bool Right);
     public int Joint(string name) => Array.FindIndex(Joints, j => j.Name == name);
+    public IEnumerable<Material> Materials => Near.Concat(Far).Select(part => part.Material).Distinct();
     public Part? Part(string name) => Array.Find(Near, p => p.Name == name);
 
     /// <summary>The same place under another light: the hour tints the sky and the painted boards, lamps stay bright.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Orvelund.Engine;
 
 /// <summary>A picture to draw into.</summary>
@@ -15,14 +13,8 @@ public sealed class Target : Texture
     public Depth Depth => depth ??= new(this);
     public bool IsDeep => depth != null;
 
-    /// <summary>What was last drawn into it, as a file. Not while a picture is being made.</summary>
-    /// <param name="solid">else what nothing was drawn on stays clear</param>
-    public byte[] Png(Host host, bool solid = true)
-    {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, solid ? SKAlphaType.Opaque : SKAlphaType.Premul), host.Read(this));
-        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
-    }
+    /// <summary>A copy of what was last drawn into it. Not while a picture is being made.</summary>
+    public Texture Read(Host host) => new(Width, Height) { Pixels = host.Read(this) };
 }
 
 /// <summary>From 0 at the near end of the camera's sight to 1 at the far one, for shaders.</summary>

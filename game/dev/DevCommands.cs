@@ -7,12 +7,13 @@ namespace Orvelund.Game;
 public static class DevCommands
 {
     /// <param name="Run">gets the words behind the name and gives what there is to say</param>
-    sealed record Command(string Name, string Takes, string Does, Func<string[], string> Run);
+    /// <param name="Order">what servers call it, with names before its words: "//fetch id=401 num=500"</param>
+    sealed record Command(string Name, string Takes, string Does, Func<string[], string> Run, string Order = "");
 
     static readonly Command[] all =
     [
         new("help", "", "lists all commands", _ => string.Join('\n', Array.ConvertAll(all!, c => $"{c.Name} {c.Takes}: {c.Does}"))),
-        new("give", "ITEM NUMBER", "puts goods or things on board: give 401 500", words => _Give(_Number(words, 0), _Number(words, 1))),
+        new("give", "ITEM NUMBER", "puts goods or things on board: give 401 500", words => _Give(_Number(words, 0), _Number(words, 1)), "//fetch"),
         new("hours", "NUMBER", "lets so many hours pass, as if the game had been closed", words =>
         {
             var passed = TimeSpan.FromHours(_Number(words, 0));
@@ -52,7 +53,8 @@ public static class DevCommands
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0) return "";
-        if (Array.Find(all, c => c.Name == words[0]) is not { } command) return $"There is no '{words[0]}'; try help.";
+        if (Array.Find(all, c => c.Name == words[0] || c.Order == words[0]) is not { } command) return $"There is no '{words[0]}'; try help.";
+        if (command.Order == words[0]) words = Array.ConvertAll(words, word => word[(word.IndexOf('=') + 1)..]);
         try { return command.Run(words[1..]); }
         catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException) { return $"{command.Name} {command.Takes}: {command.Does}"; }
     }

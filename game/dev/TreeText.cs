@@ -55,7 +55,7 @@ static class TreeText
         Vector3 v => Numbers(v.X, v.Y, v.Z),
         Vector4 v => Numbers(v.X, v.Y, v.Z, v.W),
         Asset a => a.Name,
-        Enum or Place => value.ToString(),
+        Enum or Place or Curve => value.ToString(),
         float f => Numbers(f),
         IFormattable f => f.ToString(null, CultureInfo.InvariantCulture),
         _ => null

@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>The model of a visual effect.</summary>
-public sealed class EngineEffect : EngineBase
+public sealed partial class EngineEffect : EngineBase
 {
     FxPMain? mFXSystem;
 

@@ -21,11 +21,9 @@ public sealed class RoomLook : Component, IFrame
     {
         mRoom = Node.Get<EngineRoomSectionMono>()?.GetAsRoom();
         _Collect();
-        mSteam = [.. _All<Paper>(Node)];                   // the room's own; effects that hang on it later live their own life
+        mSteam = [.. Node.All<Paper>(inactive: true)];                   // the room's own; effects that hang on it later live their own life
     }
-    void _Collect() => mScenes = [.. _All<Scenery>(Node)];
-    static IEnumerable<T> _All<T>(Node node) where T : class =>
-        (node.Get<T>() is { } own ? [own] : Enumerable.Empty<T>()).Concat(node.Children.SelectMany(_All<T>));
+    void _Collect() => mScenes = [.. Node.All<Scenery>(inactive: true)];
 
     public void OnFrame()
     {

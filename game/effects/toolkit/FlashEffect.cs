@@ -11,13 +11,10 @@ public sealed class FlashEffect : Component, IFrame
     protected override void OnStart() => ResetTime();
     public void ResetTime()
     {
-        foreach (var component in Node.Components)
-        {
-            if (component is UnselectMeshRenderer mesh) _Flash(mesh.mat);
-            foreach (var part in ((component as Scenery)?.Model ?? (component as Figure)?.Model)?.Near ?? []) _Flash(part.Material);
-        }
+        foreach (var component in Node.Components) if (component is IPainted painted) Begin(painted);
     }
-    void _Flash(Material material) => material.Values["_startTime"] = new((float)App.Clock.Now);
+    /// <summary>Tells the materials when their own time began.</summary>
+    public static void Begin(IPainted painted) { foreach (var material in painted.Materials) material.Values["_startTime"] = new((float)App.Current.Clock.Now); }
 
     public void OnFrame()
     {

@@ -4,10 +4,11 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Draws the solid parts of a model once more with another material.</summary>
-public sealed partial class UnselectMeshRenderer : Component, IDraw
+public sealed partial class UnselectMeshRenderer : Component, IDraw, IPainted
 {
     public Model mesh = null!;
     public Material mat = null!;
+    public IEnumerable<Material> Materials => [mat];
 
     public void OnDraw(Picture picture, View view)
     {

@@ -17,14 +17,7 @@ public static class MaterialTools
         var stage = atlasCamera.Spawn(App.Current.Scene);
         stage.LocalPosition = new Vector3(0, height.Next, 0);
         height.Next += 100;
-        var parts = new List<UnselectMeshRenderer>();
-        _Gather(stage, parts);
-        return (stage, parts);
-    }
-    static void _Gather(Node node, List<UnselectMeshRenderer> parts)
-    {
-        if (node.Get<UnselectMeshRenderer>() is { } part) parts.Add(part);
-        foreach (var child in node.Children) _Gather(child, parts);
+        return (stage, stage.All<UnselectMeshRenderer>(inactive: true));
     }
 
     /// <summary>Nothing is painted any more.</summary>

@@ -3,8 +3,11 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>A tremor of the camera: how far along each axis, for how long, and six curves for the way there and back.</summary>
-public sealed class CameraShakeData
+/// <summary>
+/// A tremor of the camera: how far along each axis, for how long, and six curves for the way there and back.
+/// Beside a <see cref="CameraShakeMgr"/> it is a part of an effect.
+/// </summary>
+public sealed class CameraShakeData : Component
 {
     static readonly Curve mDefaultKeyFrame = Curve.Soft((0, 1), (0.1f, -0.9f), (0.2f, 0.8f), (0.3f, -0.7f), (0.4f, 0.6f), (0.5f, -0.5f),
         (0.6f, 0.4f), (0.7f, -0.3f), (0.8f, 0.2f), (0.9f, -0.1f), (1, 0));
