@@ -15,7 +15,7 @@ partial class TableManager
     {
         if (IsEditorLoadOK) yield break;
         IsEditorLoadOK = true;
-        InitAllTable();
+        if (!sTableMapData.IsLoaded) InitAllTable();       // a running game keeps what it knows
         yield return App.Current.Routines.Start(Load([sTableYuYanBao, sTableRoomData]));
     }
     public void ClearEditorUse() => IsEditorLoadOK = false;

@@ -3,10 +3,13 @@ using System.Text.Json.Serialization;
 
 namespace Orvelund.Game;
 
+/// <summary>A part of the file of an exploration map. It keeps what it doesn't know, so that tools lose nothing.</summary>
+public abstract class FightSceneEntry { [JsonExtensionData] public Dictionary<string, JsonElement>? Others; }
+
 /// <summary>The rooms of an exploration map, as its file has them.</summary>
-public sealed class FightSceneData
+public sealed class FightSceneData : FightSceneEntry
 {
-    static readonly JsonSerializerOptions cOptions = new() { IncludeFields = true, WriteIndented = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
+    static readonly JsonSerializerOptions cOptions = new() { IncludeFields = true, WriteIndented = true, IndentSize = 1, NewLine = "\n", DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
 
     public List<FightRoomConfig> RoomConfig = [];
 
@@ -26,16 +29,16 @@ public sealed class FightSceneData
     }
 }
 
-public sealed class FightRoomConfig
+public sealed class FightRoomConfig : FightSceneEntry
 {
     public uint FightRoomID;                               // row of the table of rooms
     public int Row, Col;
-    public bool IsEnterRoom, IsFinishRoom;
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] public bool IsEnterRoom, IsFinishRoom;
     public List<FightRoomMonsterData>? MonsterList;
     public List<FightRoomInitObjData>? InitObjList;
 }
 
-public sealed class FightRoomMonsterData { public int MonsterID; }
+public sealed class FightRoomMonsterData : FightSceneEntry { public int MonsterID; }
 
 /// <summary>Something that lies in a room, so many steps from its left wall; -1 is the middle.</summary>
-public sealed class FightRoomInitObjData { public int InitObjID, PosIndex = -1; }
+public sealed class FightRoomInitObjData : FightSceneEntry { public int InitObjID, PosIndex = -1; }

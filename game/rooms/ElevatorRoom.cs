@@ -10,6 +10,7 @@ public enum EElevatorState { None, Opened, Closed, Opening, Closing }
 /// </summary>
 public sealed partial class ElevatorRoom : HomeRoomBase
 {
+    public const string cDeepRes = "Room_101_deep:Room_101_deep";
     const int cMaxRiders = 6, cPlaceStep = 3;              // in threes through seven places: neighbours come last
     const float cOpenTime = 3.05f / 3, cCloseTime = 3.2f / 3, cStepTime = 0.5f / 3;          // seconds; one rider a step
 
@@ -38,7 +39,7 @@ public sealed partial class ElevatorRoom : HomeRoomBase
         (ElevatorState, m_doorTime, m_stepTime) = (EElevatorState.Closed, 0, 0);
     }
     /// <summary>The lifts of sunken ships have seen better days.</summary>
-    public override bool LoadObjResource(string resName) => base.LoadObjResource(MainSceneSystem.Instance.IsInFightScene() ? "Room_101_deep:Room_101_deep" : resName);
+    public override bool LoadObjResource(string resName) => base.LoadObjResource(MainSceneSystem.Instance.IsInFightScene() ? cDeepRes : resName);
     protected override void _OnObjResLoadFinish()
     {
         base._OnObjResLoadFinish();

@@ -36,6 +36,7 @@ public sealed class EffectManager : Component, IFrame
         if (Instance != this) return;
         App.Single<Shared>()._instance = null;
         ClearPool();
+        foreach (var living in _livingEffects) living._effect.Node.Destroy();            // nobody would end them
     }
 
     public void Init()

@@ -55,6 +55,7 @@ public sealed class CreateRoleModelSystem : GameSystemBase
         {
             if (request != mRequest || model?.Get<Figure>() is not { } figure || GetCurRoleModelParent() is not { } place) { model?.Destroy(); return; }
             model.SetParent(place);
+            model.LocalAngles = place.LocalAngles;         // figures know only their own turn
             (model.Layer, figure.Switch, mShowAvatar) = (cLayer, 100, figure);
             mEngModelAnimCtrl = new(figure);
             mEngModelAnimCtrl.PlayAnim(EAnimState.Cheer);
