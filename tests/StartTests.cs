@@ -113,24 +113,10 @@ public class StartTests
         Assert.Null(app.Keep.Find<GuiConsoleCtrl>());
     }
 
-    /// <summary>All packed files but one.</summary>
-    sealed class Without(string gone) : Host
-    {
-        string? folder;
-        public override string PackedFolder => folder ??= Link(base.PackedFolder, Path.Combine(SavedFolder, "packed"));
-        string Link(string from, string to)
-        {
-            Directory.CreateDirectory(to);
-            foreach (var file in Directory.GetFiles(from)) if (Path.GetFileName(file) != gone) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(file)), file);
-            foreach (var inner in Directory.GetDirectories(from)) Link(inner, Path.Combine(to, Path.GetFileName(inner)));
-            return to;
-        }
-    }
-
     [Fact]
     public void Without_its_movie_the_game_starts_all_the_same()
     {
-        using var app = Stage.Login(new Without("startmovie.ab"));
+        using var app = Stage.Login(new OwnFiles("startmovie.ab"));
         Assert.Contains(TheLog(app), line => line.Contains("The start movie cannot be played"));
     }
 
@@ -144,7 +130,7 @@ public class StartTests
     [InlineData("cameraobject.ab")]
     public void Without_its_data_the_game_says_so_and_touches_no_ship(string gone)
     {
-        using var app = Launch.Start(new Without(gone));
+        using var app = Launch.Start(new OwnFiles(gone));
         app.Until(() => app.Trouble != null, each: () => app.Input.Back = !app.Input.Back);
         Assert.Contains("install the game again", app.Trouble);
         Assert.Null(DatabaseSystem.Instance.GetCurAccountData());
@@ -156,7 +142,7 @@ public class StartTests
         using var whole = new Host();
         Assert.DoesNotContain(Directory.GetFiles(whole.PackedFolder, "*", SearchOption.AllDirectories).Select(Path.GetFileName), file =>
         {
-            using var app = Launch.Start(new Without(file!));
+            using var app = Launch.Start(new OwnFiles(file!));
             for (int i = 0; i < 2000 && app.Trouble == null && app.Keep.Below("EvtSingleLoginBtn") is not { ActiveInTree: true }; i++)
             {
                 app.Input.Back = CGameRoot.Instance == null;

@@ -15,13 +15,15 @@ public class WorkshopTests
         Log.Written += Listen;
         var workshop = app.Scene.Get<Workshop>()!;
         var names = workshop.Names.ToArray();
-        var screens = UIManagerSystem.Instance.sUIRoot.Children.Length;
-        foreach (var name in (string[])[.. names, names[0]])
+        (int Screens, int Things) Count(string name)
         {
             workshop.Show(name);
             app.Wait(1);
+            return (UIManagerSystem.Instance.sUIRoot.Children.Length, app.Scene.Children.Length);
         }
-        Assert.Equal(screens, UIManagerSystem.Instance.sUIRoot.Children.Length);
+        var begin = Count(names[0]);
+        foreach (var name in names) Count(name);
+        Assert.Equal(begin, Count(names[0]));
         Log.Written -= Listen;
         Assert.Empty(trouble);
         app.Tap("EvtLeave");

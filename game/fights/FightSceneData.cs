@@ -22,7 +22,7 @@ public sealed class FightSceneData : FightSceneEntry
         try
         {
             if (JsonSerializer.Deserialize<FightSceneData>(text, cOptions) is not { RoomConfig.Count: > 0 } read || read.RoomConfig.Contains(null!)) return false;
-            RoomConfig = read.RoomConfig;
+            (RoomConfig, Others) = (read.RoomConfig, read.Others);
             return true;
         }
         catch (JsonException e) { LoggerHelper.Error(e.Message); return false; }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Orvelund.Game;
 using static Orvelund.Game.TableManager;
 
@@ -7,7 +6,7 @@ namespace Orvelund.Pack;
 /// <summary>Maps and worlds: every fight can be begun, won and paid; every drowned room can be reached.</summary>
 sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
 {
-    const uint exploration = (uint)EMapType.FightMapExplore, fight = (uint)EMapType.FightMapSimple, lift = (uint)ERoomType.Elevator;
+    const uint exploration = (uint)EMapType.FightMapExplore, fight = (uint)EMapType.FightMapSimple;
 
     public override void Run()
     {
@@ -46,39 +45,10 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
             foreach (uint map in Numbers(world.TrunkMapID, '-').Concat(Numbers(world.BranchMapID, '-')).Append(world.OpenMapCondition)) Known(map, maps, $"MapWorld, row {world.MapID}", "map");
     }
 
-    // The drowned rooms of an exploration map: one way in, one way out, and a way to every room.
     void Deep(RecordMapData map, string place)
     {
-        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(content, "fights", map.RoomConfigName + ".json")));
-        int Int(JsonElement room, string name) => room.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
-        bool Is(JsonElement room, string name) => room.TryGetProperty(name, out var value) && value.GetBoolean();
-        var rooms = file.RootElement.GetProperty("RoomConfig").EnumerateArray().ToList();
-        Must(rooms.Count(room => Is(room, "IsEnterRoom")) == 1 && rooms.Count(room => Is(room, "IsFinishRoom")) == 1, place, $"{map.RoomConfigName} needs one way in and one way out");
-        var cells = new Dictionary<(int Row, int Column), int>();
-        int Width(int i) => sTableRoomData.AllRoomDataRecord.Find(row => row.RoomID == Int(rooms[i], "FightRoomID"))?.RoomColNum ?? 1;
-        for (int i = 0; i < rooms.Count; i++)
-        {
-            if (rooms[i].TryGetProperty("InitObjList", out var things))
-                foreach (var thing in things.EnumerateArray())
-                {
-                    Known((uint)Int(thing, "InitObjID"), Ids(sTableInitObj.AllInitObjRecord, row => row.InitObjID), $"{place}, {map.RoomConfigName}", "thing");
-                    Must(Int(thing, "PosIndex") < 6 * Width(i), place, $"{map.RoomConfigName} has a thing outside its room");
-                }
-            for (int k = 0; k < Width(i); k++) Must(cells.TryAdd((Int(rooms[i], "Row"), Int(rooms[i], "Col") + k), i), place, $"{map.RoomConfigName} has two rooms in one place");
-            if (!rooms[i].TryGetProperty("MonsterList", out var strays)) continue;
-            Must(!Is(rooms[i], "IsEnterRoom") && !Is(rooms[i], "IsFinishRoom"), place, $"{map.RoomConfigName} has strays at the door");
-            foreach (var stray in strays.EnumerateArray()) Must(sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == Int(stray, "MonsterID")), place, $"{map.RoomConfigName}: there is no stray {Int(stray, "MonsterID")}");
-        }
-        var reached = new HashSet<int>();
-        var next = new Stack<int>([rooms.FindIndex(room => Is(room, "IsEnterRoom"))]);
-        while (next.TryPop(out int i))
-        {
-            if (i < 0 || !reached.Add(i)) continue;
-            var (row, column) = (Int(rooms[i], "Row"), Int(rooms[i], "Col"));
-            foreach (var side in (int[])[column - 1, column + Width(i)]) next.Push(cells.GetValueOrDefault((row, side), -1));
-            if (Int(rooms[i], "FightRoomID") != lift) continue;
-            foreach (var deck in (int[])[row - 1, row + 1]) if (cells.TryGetValue((deck, column), out int other) && Int(rooms[other], "FightRoomID") == lift) next.Push(other);
-        }
-        Must(reached.Count == rooms.Count, place, $"{map.RoomConfigName} has a room that nobody can reach");
+        var rooms = new FightSceneData();
+        Must(rooms.ParseJosnToRes(File.ReadAllText(Path.Combine(content, "fights", map.RoomConfigName + ".json"))), place, $"{map.RoomConfigName} has no rooms");
+        foreach (var mistake in FightRoomRules.Mistakes(rooms)) Must(false, place, $"{map.RoomConfigName} {mistake}");
     }
 }

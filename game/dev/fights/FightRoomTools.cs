@@ -23,7 +23,7 @@ public sealed class FightRoomTools : Component, IFrame
     ConstructionGrid? mConstructionGrid;
     FightSceneData mMap = new();
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         if (MainSceneSystem.Instance.GetCurFightScene() != null) return;
         SceneConfigData ??= Node.Get<SceneConfigData>() ?? App.Scene.Find<SceneConfigData>()!;

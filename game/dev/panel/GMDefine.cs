@@ -36,4 +36,8 @@ public static class GMDefine
         [enumGmCommand.eGmCommandGetObj] = "//fetch id=0 num=1000",
         [enumGmCommand.eGmCommandSceneObj] = "//test flag=12 id=101"
     };
+
+    /// <summary>Whether this game can do something about it.</summary>
+    public static bool IsKnown(enumGmCommand command) =>
+        Lines.ContainsKey(command) || Drafts.ContainsKey(command) || command is enumGmCommand.eGmCommandOpenShadow or enumGmCommand.eGmCommandCloseShadow;
 }

@@ -48,6 +48,7 @@ public sealed class UIGMPanelSystem() : UISystemBase<UIGMPanelCtrl>("GmPanel:GmP
         var item = InitUIObj<GmCommandItemCtrl>(cCommandItem, mUICtrl.gridCommand.Node);
         (item.commandid, item.labelText.Words) = (id, text);
         item.evtClick.SelfClick = _ => TriggerCommand((enumGmCommand)id);
+        item.evtClick.Off = !GMDefine.IsKnown((enumGmCommand)id);
         mCommandItems.Add(item);
     }
 

@@ -9,6 +9,7 @@ namespace Orvelund.Game;
 /// </summary>
 public sealed class LayoutStand : Stand
 {
+    const float cLeft = 208, cRight = 12, cTop = 96;       // units of the screen that are left free round the map
     static readonly Color cChosen = new(255, 255, 255), cEnter = new(73, 184, 116), cFinish = new(255, 197, 50);
 
     public FightRoomTools Tools = null!;
@@ -42,7 +43,17 @@ public sealed class LayoutStand : Stand
         mCtrl.BtnPlay.Off = DatabaseSystem.Instance.GetCurAccountData() == null;         // nobody is on board yet who could go there
         mCtrl.Ground.Press = (_, down) => { if (down) _Take(); else mHeld = null; };
         mCtrl.Maps.Mark(0);
+        _ShowAll();
         _Open(mMaps[0].RoomConfigName);
+    }
+
+    /// <summary>As large as there is room for beside the widgets.</summary>
+    void _ShowAll()
+    {
+        var screen = new Vector2(App.Input.Width, App.Input.Height) / App.Input.Unit;
+        float scale = Tools.SceneConfigData!.ColNum * ConstructionGrid.s_cellWidth / (screen.X - cLeft - cRight);            // of the world, for one unit of the screen
+        var corner = Tools.SceneConfigData.TopLeftPos;
+        CameraSystem.Instance.SetToPositionByWidth(corner + new Vector3(screen.X / 2 - cLeft, cTop - screen.Y / 2, 0) * scale, screen.X * scale);
     }
 
     void _Open(string map) => mCtrl.LabelSaid.Words = Tools.Open(map);
