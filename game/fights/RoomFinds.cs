@@ -16,12 +16,11 @@ public sealed class RoomFinds(Room room)
 
     public void Put(List<FightRoomInitObjData> plan)
     {
-        foreach (var find in plan)
-        {
-            float x = find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * room.GridShape.EleColNum;
-            _Put((uint)find.InitObjID, room.PropPosition + new Vector3(x, cFloor, cBehind), _Take);
-        }
+        foreach (var find in plan) _Put((uint)find.InitObjID, room.PropPosition + PlaceOf(find, room.GridShape.EleColNum), _Take);
     }
+    /// <summary>From the middle of the floor of a room with so many columns.</summary>
+    public static Vector3 PlaceOf(FightRoomInitObjData find, int columns) =>
+        new(find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * columns, cFloor, cBehind);
     static uint _Put(uint objectID, Vector3 place, Action<InitObjectBase, stMapObjectData> take)
     {
         var data = new stMapObjectData { dwMapObjectTempID = GUIDGenerator.SimpleGUID(), dwObjectID = objectID };

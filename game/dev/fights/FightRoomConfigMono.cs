@@ -3,7 +3,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>One room of a map that is laid out, with the model and the strays that the player will meet there.</summary>
+/// <summary>One room of a map that is laid out, with the model, the strays and the things that the player will find there.</summary>
 public sealed class FightRoomConfigMono : Component, IFrame
 {
     const float cFloorDepth = 0.9f, cElbowRoom = 1.3f;
@@ -12,6 +12,7 @@ public sealed class FightRoomConfigMono : Component, IFrame
     Node? mShowObj;
     string mShowObjResPath = "";
     readonly List<int> mShownStrays = [];
+    readonly List<(int Thing, int Place)> mShownThings = [];
     int oldRow = -1, oldCol = -1;
 
     public uint FightRoomID => Config.FightRoomID;
@@ -28,6 +29,7 @@ public sealed class FightRoomConfigMono : Component, IFrame
         if ((Row, Col) != (oldRow, oldCol)) ((oldRow, oldCol), Node.Position) = ((Row, Col), tools.GetGridPos(Row, Col, Width));
         if (showRoom is { } row) _ShowRoom(row.GetRoomType() == ERoomType.Elevator ? ElevatorRoom.cDeepRes : row.RoomResourceName);
         if (!mShownStrays.SequenceEqual(MonsterList.Select(stray => stray.MonsterID))) _ShowStrays();
+        if (!mShownThings.SequenceEqual(InitObjList.Select(thing => (thing.InitObjID, thing.PosIndex)))) _ShowThings();
     }
 
     void _ShowRoom(string path)
@@ -48,18 +50,32 @@ public sealed class FightRoomConfigMono : Component, IFrame
     {
         mShownStrays.Clear();
         mShownStrays.AddRange(MonsterList.Select(stray => stray.MonsterID));
-        Node.Child("Strays")?.Destroy();
-        var strays = new Node("Strays", Node);
+        var strays = _Anew("Strays");
         for (int i = 0; i < mShownStrays.Count; i++)
         {
             var place = new Vector3(Width * ConstructionGrid.s_cellWidth / 2 - cElbowRoom * (i + 1), 0, cFloorDepth);
-            if (TableHelper.GetRoleInfoRecord((uint)mShownStrays[i]) is not { } role) continue;
-            ResourceSystem.Instance.LoadRole(role.ModelResPath, model =>
-            {
-                if (!strays.Alive()) { model?.Destroy(); return; }
-                model?.SetParent(strays);
-                if (model != null) (model.LocalPosition, model.LocalAngles) = (place, new(0, -90, 0));
-            });
+            if (TableHelper.GetRoleInfoRecord((uint)mShownStrays[i]) is { } role) ResourceSystem.Instance.LoadRole(role.ModelResPath, _Put(strays, place, turn: -90));
         }
     }
+    void _ShowThings()
+    {
+        mShownThings.Clear();
+        mShownThings.AddRange(InitObjList.Select(thing => (thing.InitObjID, thing.PosIndex)));
+        var things = _Anew("Things");
+        foreach (var thing in InitObjList)
+            if (TableHelper.GetInitObjRecord((uint)thing.InitObjID) is { } row) ResourceSystem.Instance.LoadInitObjAndInstantiate(row.ResName, _Put(things, RoomFinds.PlaceOf(thing, Width), turn: 0));
+    }
+
+    Node _Anew(string group)
+    {
+        Node.Child(group)?.Destroy();
+        return new Node(group, Node);
+    }
+    /// <summary>What arrives after its group has changed is thrown away.</summary>
+    static Action<Node?> _Put(Node group, Vector3 place, float turn) => model =>
+    {
+        if (!group.Alive()) { model?.Destroy(); return; }
+        model?.SetParent(group);
+        if (model != null) (model.LocalPosition, model.LocalAngles) = (place, new(0, turn, 0));
+    };
 }

@@ -19,6 +19,11 @@ public static class FightRoomRules
         {
             if (_Row(room) == null) yield return $"has a room {room.FightRoomID}, which is unknown";
             for (int i = 0; i < Width(room); i++) if (!cells.TryAdd((room.Row, room.Col + i), room)) yield return $"has two rooms at row {room.Row}, column {room.Col + i}";
+            foreach (var thing in room.InitObjList ?? [])
+            {
+                if (!TableManager.sTableInitObj.AllInitObjRecord.Exists(row => row.InitObjID == thing.InitObjID)) yield return $"has a thing {thing.InitObjID}, which is unknown";
+                if (thing.PosIndex >= ConstructionGrid.s_cellWidth * Width(room)) yield return $"has a thing {thing.InitObjID} outside its room";
+            }
             if (room.MonsterList is not { Count: > 0 } strays) continue;
             if (room.IsEnterRoom || room.IsFinishRoom || room.FightRoomID == cLift) yield return "has strays at a door or in a lift";
             foreach (var stray in strays)

@@ -19,6 +19,7 @@ public sealed class LayoutStand : Stand
     RecordRoleInfo[] mStrays = [];
     FightRoomConfigMono? mRoom;
     int? mHeld;                                            // by which of its columns the pointer has the room
+    int mStep;                                             // where in the room it was chosen, from the left wall
 
     protected override void OnStart()
     {
@@ -33,6 +34,8 @@ public sealed class LayoutStand : Stand
         {
             if (mRoom.Alive()) mRoom.MonsterList.Add(new() { MonsterID = (int)mStrays[i].RoleID });
         });
+        var things = TableManager.sTableInitObj.AllInitObjRecord;
+        mCtrl.Things.Show(things.Select(thing => $"{thing.InitName} {thing.InitObjID}"), i => _Toggle((int)things[i].InitObjID));
         mCtrl.BtnEnter.Click = _ => { if (mRoom.Alive()) Tools.SetEnter(mRoom); };
         mCtrl.BtnFinish.Click = _ => { if (mRoom.Alive()) Tools.SetFinish(mRoom); };
         mCtrl.BtnFewer.Click = _ => { if (mRoom.Alive() && mRoom.MonsterList is [.., _] strays) strays.RemoveAt(strays.Count - 1); };
@@ -64,17 +67,25 @@ public sealed class LayoutStand : Stand
         return mistake == "";
     }
 
-    GridCell? _Pointed()
+    /// <summary>A thing that lies there already is taken away.</summary>
+    void _Toggle(int thing)
+    {
+        if (mRoom.Alive() && mRoom.InitObjList.RemoveAll(other => other.InitObjID == thing) == 0) mRoom.InitObjList.Add(new() { InitObjID = thing, PosIndex = mStep });
+    }
+
+    Vector3 _Pointer()
     {
         var view = CameraSystem.Instance.PropMainCam.View;
-        return Tools.GetCell(view.ToWorld(App.Input.Pointer, -view.Eye.Z));
+        return view.ToWorld(App.Input.Pointer, -view.Eye.Z);
     }
+    GridCell? _Pointed() => Tools.GetCell(_Pointer());
 
     void _Take()
     {
         if (_Pointed() is not { } cell) { mRoom = null; return; }
         mRoom = Tools.RoomAt(cell.Row, cell.Col) ?? Tools.Add(mKinds[mCtrl.Kinds.Chosen].RoomID, cell.Row, cell.Col);
         mHeld = cell.Col - mRoom?.Col;
+        if (mRoom != null) mStep = (int)(_Pointer().X - Tools.GetGridPos(mRoom.Row, mRoom.Col, 1).X + ConstructionGrid.s_cellWidth / 2);
     }
 
     public override void OnFrame()
@@ -94,6 +105,6 @@ public sealed class LayoutStand : Stand
 public sealed class LayoutCtrl : Holder
 {
     public Button Ground = null!, BtnEnter = null!, BtnFinish = null!, BtnFewer = null!, BtnRemove = null!, BtnSave = null!, BtnRevert = null!, BtnPlay = null!;
-    public ChoiceList Maps = null!, Kinds = null!, Strays = null!;
+    public ChoiceList Maps = null!, Kinds = null!, Strays = null!, Things = null!;
     public Text LabelSaid = null!;
 }
