@@ -156,7 +156,7 @@ public class MakerTests
         File.WriteAllText(Path.Combine(app.Host.SavedFolder, "SaveFX"), "in the way");
         effects.OnUserSave();
         Assert.Equal(0, effects.index);
-        Assert.Contains("SaveFX", effects.Said);
+        app.Until(() => app.Keep.All<Text>().Exists(text => text.Words.Contains("SaveFX/EFX0.png")));
         File.Delete(Path.Combine(app.Host.SavedFolder, "SaveFX"));
         effects.OnUserSave();
         Assert.Equal(["EFX0.png"], Files("SaveFX"));

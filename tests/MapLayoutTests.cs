@@ -77,15 +77,16 @@ public class MapLayoutTests
             var at = CameraSystem.Instance.PropMainCam.View.ToScreen(tools.GetGridPos(row, column, 1) + new Vector3(0, 2, 0)) / app.Input.Unit;
             return (at.X, app.Input.Height / app.Input.Unit - at.Y);
         }
+        int Kind(uint room) => app.Keep.Below("Kinds")!.Children.Skip(1).ToList().FindIndex(button => button.Find<Text>()!.Words.EndsWith($" {room}"));
         void Choose(string list, int entry) => Touches.Click(app.Keep.Below(list)!.Children[entry + 1].Get<Button>()!);        // the first one is the pattern
 
         while (tools.Rooms is [var old, ..]) { app.Touch(At(old.Row, old.Col)); app.Tap("BtnRemove"); }
-        Choose("Kinds", 2);                                // a landing
+        Choose("Kinds", Kind(2001));                       // one column
         app.Touch(At(1, 0));
         app.Tap("BtnEnter");
         app.Touch(At(1, 6));
         app.Tap("BtnFinish");
-        Choose("Kinds", 1);                                // two columns
+        Choose("Kinds", Kind(2002));                       // two
         app.Touch(At(0, 3));
         Choose("Strays", 0);
         Choose("Strays", 0);

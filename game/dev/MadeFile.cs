@@ -12,9 +12,7 @@ public static class MadeFile
         var path = $"{App.Current.Host.SavedFolder}/{folder}/{name}".Replace('\\', '/');
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path + ".new", content);
-            File.Move(path + ".new", path, overwrite: true);
+            new SafeFile(path).Put(content);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

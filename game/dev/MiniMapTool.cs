@@ -59,6 +59,6 @@ public sealed class MiniMapTool : Holder, IFrame
         yield return Wait.EndOfFrame;
         camera.Node.Remove(camera);
         Picture = target;
-        MadeFile.Write(cFolder, sceneName + ".png", target.Png(App.Host));
+        MadeFile.Write(cFolder, sceneName + ".png", target.Read(App.Host).Png());
     }
 }

@@ -10,9 +10,8 @@ public abstract class PictureTool : Component
 
     public Target? target;
     public int index;                                      // of the next file
-    /// <summary>What became of the last one, for people.</summary>
-    public string Said { get; private set; } = "";
 
+    protected abstract string _Folder { get; }
     protected abstract string _FileName { get; }
     protected abstract (string Words, Action Click)[] _Buttons { get; }
 
@@ -31,24 +30,15 @@ public abstract class PictureTool : Component
 
     public void OnUserSave()
     {
-        var path = Path.Combine(App.Host.SavedFolder, _FileName);
-        try
-        {
-            Save(path, CreateFrom(target ?? throw new InvalidOperationException("there is no picture")));
-            index++;
-            Said = path;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
-        {
-            Said = $"{path}: {e.Message}";
-            Log.Error(Said);
-        }
+        if (target == null) Log.Error($"{GetType().Name} has no picture to save");
+        else if (Save(_FileName, CreateFrom(target))) index++;
     }
     public Texture CreateFrom(Target from) => from.Read(App.Host);
-    public void Save(string path, Texture texture)
+    /// <returns>whether the file is written</returns>
+    public bool Save(string name, Texture texture)
     {
-        Log.Info("Save Path:" + path);
-        new SafeFile(path).Put(texture.Png(solid: false));
+        Log.Info("Save Path:" + name);
+        return MadeFile.Write(_Folder, name, texture.Png(solid: false));
     }
 }
 
@@ -57,7 +47,8 @@ public abstract class PictureTool : Component
 public sealed class rendertttt : PictureTool
 #pragma warning restore CS8981
 {
-    protected override string _FileName => $"SaveFX/EFX{index}.png";
+    protected override string _Folder => "SaveFX";
+    protected override string _FileName => $"EFX{index}.png";
     protected override (string, Action)[] _Buttons => [("@85400", OnUserSave)];
 }
 
@@ -67,6 +58,7 @@ public sealed class RenderRole : PictureTool
     public string baseName = "Base";
     public Node? tarBase;                                  // whoever tries the equipment is somewhere below
 
-    protected override string _FileName => $"角色渲染/{baseName}@{index}.png";
+    protected override string _Folder => "角色渲染";
+    protected override string _FileName => $"{baseName}@{index}.png";
     protected override (string, Action)[] _Buttons => [("@85400", OnUserSave), ("@85401", () => tarBase?.Find<ShowModelTool>()?.AddEquipList())];
 }

@@ -10,14 +10,12 @@ public sealed class EffectStand : Stand
     public FXPToolMono Player = null!;
     public Camera Photographer = null!;
     EffectStandCtrl mCtrl = null!;
-    rendertttt mPhotos = null!;
     string mWanted = "";
 
     protected override void OnStart()
     {
         mCtrl = Widgets.Get<EffectStandCtrl>()!;
-        mPhotos = Photographer.Node.Get<rendertttt>()!;
-        mCtrl.Photo.Image = mPhotos.target = Photographer.Target = new Target(cPhotoSize, cPhotoSize);
+        mCtrl.Photo.Image = Photographer.Node.Get<rendertttt>()!.target = Photographer.Target = new Target(cPhotoSize, cPhotoSize);
         foreach (var painted in Node.All<IPainted>()) ((Component)painted).Node.Layer = cBackstage;
         mCtrl.BtnPlay.Click = _ => Player.Play();
         mCtrl.BtnStep.Click = _ => Player.Step();
@@ -39,11 +37,7 @@ public sealed class EffectStand : Stand
         });
     }
 
-    public override void OnFrame()
-    {
-        mCtrl.LabelTime.Words = $"{Player.PropTimer:0.00}";
-        mCtrl.LabelSaid.Words = mPhotos.Said;
-    }
+    public override void OnFrame() => mCtrl.LabelTime.Words = $"{Player.PropTimer:0.00}";
 }
 
 public sealed class EffectStandCtrl : Holder
@@ -51,5 +45,5 @@ public sealed class EffectStandCtrl : Holder
     public Button BtnPlay = null!, BtnStep = null!;
     public ChoiceList Effects = null!;
     public Pane Photo = null!;
-    public Text LabelTime = null!, LabelSaid = null!;
+    public Text LabelTime = null!;
 }

@@ -25,10 +25,10 @@ public sealed class LayoutStand : Stand
     {
         mCtrl = Widgets.Get<LayoutCtrl>()!;
         mMaps = [.. TableManager.sTableMapData.AllMapDataRecord.Where(map => map.MapType == (uint)EMapType.FightMapExplore).DistinctBy(map => map.RoomConfigName)];
-        mKinds = [.. TableManager.sTableRoomData.AllRoomDataRecord.Where(room => room.GetRoomType() is ERoomType.FightRoom or ERoomType.Elevator).OrderByDescending(room => room.RoomID)];
+        mKinds = [.. TableManager.sTableRoomData.AllRoomDataRecord.Where(room => room.GetRoomType() is ERoomType.FightRoom or ERoomType.Elevator).OrderBy(room => room.RoomColNum)];
         mStrays = [.. TableManager.sTableRoleInfo.AllRoleInfoRecord.Where(role => !role.IsCrew)];
         mCtrl.Maps.Show(mMaps.Select(map => map.RoomConfigName), i => _Open(mMaps[i].RoomConfigName));
-        mCtrl.Kinds.Show(mKinds.Select(room => $"{room.RoomName} {room.RoomColNum}"), static _ => { });
+        mCtrl.Kinds.Show(mKinds.Select(room => $"{room.RoomName} {room.RoomID}"), static _ => { });
         mCtrl.Kinds.Mark(0);
         mCtrl.Strays.Show(mStrays.Select(stray => $"{stray.RoleName} {stray.RoleID}"), i =>
         {

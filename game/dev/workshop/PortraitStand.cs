@@ -47,11 +47,7 @@ public sealed class PortraitStand : Stand
         });
     }
 
-    public override void OnFrame()
-    {
-        mCtrl.LabelPose.Words = mFigure.Alive() ? mFigure.Current : "";
-        mCtrl.LabelSaid.Words = mPhotos.Said;
-    }
+    public override void OnFrame() => mCtrl.LabelPose.Words = mFigure.Alive() ? mFigure.Current : "";
 }
 
 public sealed class PortraitCtrl : Holder
@@ -59,5 +55,5 @@ public sealed class PortraitCtrl : Holder
     public Button BtnBefore = null!, BtnNext = null!;
     public ChoiceList People = null!;
     public Pane Photo = null!;
-    public Text LabelPose = null!, LabelSaid = null!;
+    public Text LabelPose = null!;
 }

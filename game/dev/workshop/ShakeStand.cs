@@ -27,7 +27,7 @@ public sealed class ShakeStand : Stand
         (mCtrl.LastTime.Value, mCtrl.LastTime.Changed) = (mData.mLastTime / cLongest, _ => _Take());
         mCtrl.DelayTime.Changed = _ => _Take();
         mCtrl.BtnShake.Click = _ => _Shake();
-        mCtrl.BtnWrite.Click = _ => _Write();
+        mCtrl.BtnWrite.Click = _ => MadeFile.Write("SaveFX", "Shake.node", Encoding.UTF8.GetBytes(TreeText.Of(Shaker.Node) + "\n"));
         _Take();
     }
     protected override void OnDestroy()
@@ -53,17 +53,6 @@ public sealed class ShakeStand : Stand
 
     /// <summary>As an effect does that appears.</summary>
     void _Shake() { Shaker.Enabled = false; Shaker.Enabled = true; }
-
-    void _Write()
-    {
-        var path = Path.Combine(App.Host.SavedFolder, "SaveFX", "Shake.node");
-        try
-        {
-            new SafeFile(path).Write(Encoding.UTF8.GetBytes(TreeText.Of(Shaker.Node) + "\n"));
-            mCtrl.LabelSaid.Words = path;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { mCtrl.LabelSaid.Words = e.Message; }
-    }
 }
 
 public sealed class ShakeStandCtrl : Holder
@@ -72,6 +61,6 @@ public sealed class ShakeStandCtrl : Holder
     public Slider[] Value = [];
     public Text[] LabelValue = [];
     public Slider LastTime = null!, DelayTime = null!;
-    public Text LabelLastTime = null!, LabelDelayTime = null!, LabelSaid = null!;
+    public Text LabelLastTime = null!, LabelDelayTime = null!;
     public Button BtnShake = null!, BtnWrite = null!;
 }
