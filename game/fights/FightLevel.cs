@@ -18,7 +18,7 @@ public static class FightLevel
     public static void Show(Text label, RecordMapData map)
     {
         label.Words = TableHelper.GetTextByYYBID(cNeeds, map.NeedTeam, map.NeedLevel);
-        label.Color = IsTeamSmall(map) ? cWeak : (OfTeam() - (int)map.NeedLevel) switch { >= 0 => cStrong, >= -2 => cFair, _ => cWeak };
+        label.Color = IsTeamSmall(map) ? cWeak : (OfTeam() - (int)map.NeedLevel) switch { >= 0 => cStrong, >= -1 => cFair, _ => cWeak };
     }
     public static string Words(uint level) => TableHelper.GetTextByYYBID(10203) + level;
 }

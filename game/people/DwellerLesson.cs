@@ -8,7 +8,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     {
         foreach (var target in room.Kind?.Teaches ?? [])
             if (target == EUpgradeTarget.PassiveSkill) for (int i = 0; i < Math.Min(3, dweller.RoleSkillPassList.Count); i++) yield return new(dweller, target, i);
-            else if (room is not ResearchRoom || _Limit(target, room) != 0) yield return new(dweller, target);
+            else if (room is not ResearchRoom || Limit(target, room) != 0) yield return new(dweller, target);
     }
 
     /// <summary>What somebody is learning now.</summary>
@@ -32,7 +32,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     public bool IsMaxLevel => Level >= Dweller.GetMaxLevel(Target, Index);
 
     /// <summary>How far the room can teach it.</summary>
-    static uint _Limit(EUpgradeTarget target, Room? room) => (target, room) switch
+    public static uint Limit(EUpgradeTarget target, Room? room) => (target, room) switch
     {
         (EUpgradeTarget.Role, TrainingRoom school) => school.GetLimitRoleLevel(),
         (EUpgradeTarget.PassiveSkill, LibraryRoom school) => school.GetLimitAbilityLevel(),
@@ -41,7 +41,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
         (EUpgradeTarget.StrengthenProduce, ResearchRoom school) => school.GetLimitToolStrengthenLevel(),
         _ => 0
     };
-    public bool IsLevelLimit => IsMaxLevel || Level >= _Limit(Target, Dweller.WorkingRoom);
+    public bool IsLevelLimit => IsMaxLevel || Level >= Limit(Target, Dweller.WorkingRoom);
 
     /// <summary>The text that says why it cannot begin now; 0 when it can.</summary>
     public uint Refusal()
