@@ -18,11 +18,12 @@ foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumera
 {
     if (Asked("Head_" + id)) Save("Head_" + id, Portrait(id, full: false));
     if (Asked("Full_" + id)) Save("Full_" + id, Portrait(id, full: true));
+    if (id[0] != 's' && Asked("Glad_" + id)) Save("Glad_" + id, Portrait(id, full: true, glad: true));
 }
 
 // The place of a world, as its fights see it, and the deck at five hours, where visitors are met. The painted boards fit together from there only: it is cut, never moved.
 // The fifth has its gate closed, the sixth is the same place when the journey is over.
-foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 21, 22, 23, 24, 25])
+foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 24, 25])
     if (Asked($"World_{world}"))
     {
         var stage = new Node("Stage");
@@ -52,7 +53,7 @@ void Save(string name, SKBitmap picture)
 }
 
 // Heads fit hat and shoulders into the frame, strays the window they look out of; figures stand whole.
-SKBitmap Portrait(string id, bool full)
+SKBitmap Portrait(string id, bool full, bool glad = false)
 {
     var model = studio.Assets.Need<Model>("Role_" + id);
     Vector3 Joint(string name) => model.Joints[model.Joint(name)].Bind;
@@ -62,6 +63,7 @@ SKBitmap Portrait(string id, bool full)
     {
         var node = new Node(id) { LocalAngles = new(0, 180 - 36, 0) };
         node.Add<Figure>(figure => (figure.Model, figure.Armed, figure.Shadow, figure.Look) = (shown, full, false, 7));
+        if (glad) (node.Get<Figure>()!.Begin, node.Get<Figure>()!.Speed) = ("Cheer", 4.8f);          // the studio waits a quarter of a second: the arm is up
         return studio.Take(node, new(x, y + 0.12f, -9), new(x, y, 0), size);
     }
     if (full) return Frame.Fit(Take(0, 1.7f, 4.6f), 512, 512, 7);

@@ -22,8 +22,8 @@ public sealed class RecordMapData : RecordBase
     public bool IsVisit => LevelType == cVisit;
     public string Award => IsVisit ? RuqinAward : MapReward;
     public IEnumerable<RecordRoleInfo> GetEnemies() => MapMainEnemy.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => TableHelper.GetRoleInfoRecord(ConvertTools.StrToUint(id))).OfType<RecordRoleInfo>();
-    /// <summary>The place: a region of the chart, or the ship's deck at the hour of the visit.</summary>
-    public string Picture => IsVisit ? "World_" + ResourceName[^2..] : GetWorld()?.MapIcon ?? "";
+    /// <summary>The place as its fights see it; drowned ones lie under water and show their region.</summary>
+    public string Picture => ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? "World_" + stage : GetWorld()?.MapIcon ?? "";
     RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(MapID));
 
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);

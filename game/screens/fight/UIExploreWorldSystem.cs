@@ -71,16 +71,16 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         {
             if (TableHelper.GetMapDataRecord(id) is not { } map) continue;
             if (_IsWon(id) || !_IsWon(map.OpenCondition)) _AddRow(map);
-            else _AddCurrent(map, world);
+            else _AddCurrent(map);
         }
         var rows = mUICtrl.TableMapList.Node.Children;
         if ((mCurMap?.Node ?? rows.FirstOrDefault()) is { } goal) mUICtrl.ScrollViewMapList.Show(goal);
     }
 
-    void _AddCurrent(RecordMapData map, RecordMapWorld world)
+    void _AddCurrent(RecordMapData map)
     {
         var item = mCurMap = InitUIObj<UIExploreMapListItem>(cMapItem, mUICtrl.TableMapList.Node);
-        SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, world.MapIcon);
+        SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, map.Picture);
         item.LabelOpenedName.Words = map.MapName;
         FightLevel.Show(item.LabelOpenedLevel, map);
         item.EnemyShow.Init(map);
