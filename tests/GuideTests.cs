@@ -18,6 +18,7 @@ public class GuideTests
     /// <returns>whether the player sees something to do</returns>
     internal static bool HasTask(bool reads = false)
     {
+        if (UIMessageBoxSystem.Instance.GetComfirmBtn() != null) return true;            // full stores ask
         if (Talk is { } talk) return !reads || talk.SpriteArrow.Active;
         if (Guide is not { Node.ActiveInTree: true } ui) return false;
         if (ui.WidgetGameStart.Active) return !reads || !ui.LabelGameStartDesc.Node.Get<Typewriter>()!.Writing;
@@ -27,6 +28,7 @@ public class GuideTests
     /// <summary>Does what the guide shows.</summary>
     internal static void Obey(App app)
     {
+        if (UIMessageBoxSystem.Instance.GetComfirmBtn() is { } yes) { app.Tap(yes); return; }
         if (Talk is { } talk) { app.Tap(talk.EvtNpcDialogClose); return; }
         var ui = Guide!;
         if (ui.WidgetDrag.Active) app.Carry(ui.SpriteDragCircle, ui.WidgetDragTarget);
@@ -61,7 +63,7 @@ public class GuideTests
         }
         Assert.Equal(TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(row => row.GuideID).Where(id => id < 10000), seen);
         var data = MainDataManager.Instance;
-        Assert.Equal((270, 290, 275, 2), ((int)data.PowerNum, (int)data.FoodNum, (int)data.MetalNum, (int)data.GetChapterId()));         // the tasks that follow count on it
+        Assert.Equal((290, 310, 275, 2), ((int)data.PowerNum, (int)data.FoodNum, (int)data.MetalNum, (int)data.GetChapterId()));         // the tasks that follow count on it
         Check(app);
     }
 

@@ -14,6 +14,17 @@ public sealed partial class DwellerActor : Character
 
     public DwellerPosition? CurPosition => mDwellerPosition;
 
+    /// <summary>What they make most of.</summary>
+    public Goods BestGoods
+    {
+        get
+        {
+            var best = Goods.Made[0];
+            foreach (var goods in Goods.Made) if (PropAttrContainer.GetAttrFloatValue(goods.Rate) > PropAttrContainer.GetAttrFloatValue(best.Rate)) best = goods;
+            return best;
+        }
+    }
+
     /// <summary>Belongs to the crew. Until then it waits at the gangway.</summary>
     public bool PropIsHas
     {

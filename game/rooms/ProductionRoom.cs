@@ -94,6 +94,14 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     }
 
     // ---- collecting
+    /// <summary>The guide shows how goods are fetched: there is something to fetch.</summary>
+    public void ShowFirstGoods(float least)
+    {
+        if (mProductValue < least) ProductValue = least;
+        mGetResTimestamp = 0;
+        InitRoomProduceIcon();
+    }
+
     public override void InitRoomProduceIcon()
     {
         if (!IsRoomInState(ERoomState.Idle)) return;

@@ -147,6 +147,7 @@ public sealed class MainSceneSystem : GameSystemBase
         dweller.PropIsHas = false;
         AddNewChar(dweller);
         gangway.AddNewWaitDweller(dweller);
+        UIFloatTextSystem.AddNewcomerMoment(dweller.PropRoleInfoRecord);
         EventDispatcher.TriggerEvent(EventEnum.OnAllRoleNumChanged);
         return dweller;
     }

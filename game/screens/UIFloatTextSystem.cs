@@ -87,6 +87,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     public override void SysUpdate()
     {
         if (State == EUIState.Closed && mNotice != "") OpenUI();
+        _PassMoments();
         if (State != EUIState.Open) return;
         for (int i = mShowingPopTextList.Count - 1; i >= 0; i--)
         {
@@ -135,12 +136,14 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     {
         mNeedAddPopTextList.Clear();
         mNeedShowSysChatList.Clear();
+        mMoments.Clear();
     }
 }
 
 public sealed class UIFloatTextCtrl : CBaseDlgCtrl
 {
-    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
-    public Text LabelSysChatText = null!, LabelNotice = null!;
+    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!, WidgetMoment = null!;
+    public Box TexMoment = null!;
+    public Text LabelSysChatText = null!, LabelNotice = null!, LabelMomentTitle = null!, LabelMomentLine = null!;
     public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;
 }

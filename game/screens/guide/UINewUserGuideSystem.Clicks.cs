@@ -86,6 +86,7 @@ public sealed partial class UINewUserGuideSystem
     bool _PointAtRoom()
     {
         if (_FindRoom() is not { } place) { mUICtrl.WidgetRealClick.Hide(); return false; }
+        if (mCurGuideRecord!.GuideCondition == cCollects && _IsDone()) { _Next(); return true; }             // the player was quicker
         _ShowArrow(0);
         return mUICtrl.WidgetRealClick.PointAt(place.Middle, place.Size);
     }
@@ -93,6 +94,7 @@ public sealed partial class UINewUserGuideSystem
     /// <returns>whether it was done; a place that cannot be paid stays, and the player may try again or go on</returns>
     bool _OnRealBuildClick()
     {
+        if (mCurGuideRecord!.GuideCondition == cCollects) { _Ready(_ConditionParams[0])?.OnRoomClick(); return true; }
         if (mParams is not [_, var row, var column]) { _Select(_Room(TableHelper.GetRoomDataRecord(mParams[0])!.RoomType)); return true; }
         var there = _Cell(row, column)!.GridElement;
         if (mCurGuideRecord!.GuideCondition == cRearranges)

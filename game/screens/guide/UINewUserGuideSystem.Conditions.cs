@@ -4,8 +4,9 @@ namespace Orvelund.Game;
 public sealed partial class UINewUserGuideSystem
 {
     const uint cUnselect = 1, cCloseLesson = 2, cCloseRoomInfo = 3, cWaitRoom = 10, cWaitLesson = 11, cHasAward = 20, cSelectRoom = 30,
-        cIsFighter = 40, cIsWorker = 41, cWaitArrive = 50, cRearranges = 60;
+        cIsFighter = 40, cIsWorker = 41, cWaitArrive = 50, cRearranges = 60, cCollects = 70;
     const uint cWaitArriveText = 11602;
+    const float cFirstGoods = 20;
 
     static MainSceneSystem Scene => MainSceneSystem.Instance;
 
@@ -47,6 +48,7 @@ public sealed partial class UINewUserGuideSystem
         if (condition == cCloseLesson) UIDwellerUpgradeSystem.Instance.AnimCloseUI();
         if (condition == cCloseRoomInfo) UIRoomInfoSystem.Instance.AnimCloseUI();
         if (condition is cUnselect or cCloseLesson or cCloseRoomInfo) Scene.GetCurHomeScene()?.SetCurSelectedRoom(null);
+        if (condition == cCollects && _ConditionParams is [var made]) (_Room(made) as ProductionRoom)?.ShowFirstGoods(cFirstGoods);
         if (_IsDone()) return true;
         if (condition == cWaitArrive && _Arrival().Who is { IsOnWalk: true } sleeper) sleeper.ReturnToWork(EMovementMode.Running);
         _Select((condition, _ConditionParams) switch
@@ -67,9 +69,11 @@ public sealed partial class UINewUserGuideSystem
         (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
         (cIsWorker, [var type, var place]) => _Worker(type, place) is > 0,
         (cIsWorker, [var type, var role, var place]) => _Worker(type, place) == role,
+        (cCollects, [var type]) => _Ready(type) == null,
         (cWaitArrive, [_] or [_, _]) => _Arrival() is var (who, type) && (who == null || (uint?)who.WorkingRoom?.RoomType == type && (who.IsInState(ECharacterState.Idle) || who.IsInState(ECharacterState.Upgrading))),
         _ => false
     };
+    static ProductionRoom? _Ready(uint type) => _Room(type) is ProductionRoom maker && maker.IsCanCollect() ? maker : null;
     static uint? _Worker(uint type, uint place) => _Room(type)?.GetHasInDwellers()?.ElementAtOrDefault((int)place - 1);
 
     static void _Select(Room? room)

@@ -8,6 +8,7 @@ public sealed class UIDragDwellerMono : Holder
 {
     public Box SpriteResIcon = null!;
     public Text LabelResValue = null!;
+    public Node SpriteBest = null!;                        // nobody needs to look for a better room
 
     public static UIDragDwellerMono? Create(EngineAvatar owner)
     {
@@ -22,7 +23,8 @@ public sealed class UIDragDwellerMono : Holder
         Node.Active = room is ProductionRoom;
         if (room is not ProductionRoom production) return;
         SpriteResIcon.Picture = App.Assets.Get<Sprite>(production.Goods.Icon);
-        LabelResValue.Words = $"{MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()))}/h";
+        LabelResValue.Words = MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState())) + TableHelper.GetTextByYYBID(10206);
+        SpriteBest.Active = dweller.BestGoods == production.Goods;
     }
     public void HideDragDwellerState() => Node.Active = false;
 }

@@ -6,7 +6,8 @@ namespace Orvelund.Game;
 public sealed class UIDwellerHeadItem : CBaseUICtrl
 {
     public Button EvtDwellerHeadItem = null!;
-    public Box TexDwellerHeadQuality = null!, TexDwellerHeadIcon = null!, SpriteResCapacityIcon = null!;
+    public Box TexDwellerHeadQuality = null!, TexDwellerHeadIcon = null!, SpriteResCapacityIcon = null!, SpriteBest = null!;
+    public Node SpriteAtBest = null!;                      // a star for who works where they shine
     public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelPosition = null!;
     public Bar SliderTraining = null!;
 
@@ -23,8 +24,11 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
         TexDwellerHeadIcon.Node.Active = dweller != null;
         LabelDwellerName.Words = dweller?.PropRoleInfoRecord.RoleName ?? "";
         LabelPosition.Words = shown != null && dweller?.WorkingRoom is { } other && other != shown ? other.GetRecordRoom.RoomName : "";
+        SpriteBest.Node.Active = dweller != null;
         if (dweller != null)
         {
+            SpriteBest.Picture = App.Assets.Get<Sprite>(dweller.BestGoods.Icon);
+            SpriteAtBest.Active = dweller.BestGoods.Room == dweller.WorkingRoom?.RoomType;
             Node.Add<DwellerDragItem>(drag => drag.RoleID = dweller.RoleID);
             var role = dweller.PropRoleInfoRecord;
             UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);

@@ -1,0 +1,63 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+/// <summary>Something good that shall be seen: a picture, what has happened, and what it brings.</summary>
+public sealed record Moment(EUITexType Type, string Picture, string Title, string Line, Func<uint>? Sound = null);
+
+// Moments of the ship pass one after the other below the stores. They never stop the player.
+public sealed partial class UIFloatTextSystem
+{
+    const double cMomentTime = 3.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
+    const int cMostMoments = 3;
+    const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014;
+
+    readonly List<Moment> mMoments = [];
+    double mMomentEnd, mAboardSince = double.MaxValue;
+
+    public static void AddMoment(Moment moment) { if (Instance.mMoments.Count < cMostMoments) Instance.mMoments.Add(moment); }
+
+    public static void AddNewcomerMoment(RecordRoleInfo role) =>
+        AddMoment(new(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TableHelper.GetTextByYYBID(cComesAboard, role.RoleName), role.RoleDes, SoundHelper.PlaySound_UIRoleLvUp2));
+
+    public static void AddJoinedMoment(Room room) => AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cJoined, room.GetRecordRoom.RoomName),
+        room is ProductionRoom maker ? TableHelper.GetTextByYYBID(cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "", SoundHelper.PlaySound_UIRoleLvUp2));
+
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
+    {
+        if (App.Current.Clock.Now - mAboardSince < cNightTime || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
+        if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
+        var (name, lesson) = (dweller.PropRoleInfoRecord.RoleName, new DwellerLesson(dweller, target));
+        bool isLevel = target == EUpgradeTarget.Role;
+        var gains = isLevel ? lesson.ValuesAt(lesson.Level - 1).Zip(lesson.ValuesAt(lesson.Level)).Where(static pair => pair.Second.Value > pair.First.Value)
+            .OrderByDescending(static pair => pair.Second.Value - pair.First.Value).Take(2).Select(static pair => $"{TableHelper.GetTextByYYBID(pair.First.Name)} +{pair.Second.Value - pair.First.Value}") : [];
+        AddMoment(new(EUITexType.HeroLittleIcon, dweller.PropRoleInfoRecord.RoleHeadIcon,
+            isLevel ? TableHelper.GetTextByYYBID(cReached, name, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, name, _LessonName(target)), string.Join("   ", gains)));
+    });
+
+    static string _LessonName(EUpgradeTarget target) => TableHelper.GetTextByYYBID(target switch
+    {
+        EUpgradeTarget.PassiveSkill => 11805,
+        EUpgradeTarget.ActiveSkill => 11806,
+        EUpgradeTarget.StrengthenFight => 11807,
+        _ => 11808
+    });
+
+    void _PassMoments()
+    {
+        double now = App.Current.Clock.Now;
+        bool isAboard = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running") && !UIMapLoadingSystem.Instance.IsUIOpend();
+        if (!isAboard) { mAboardSince = double.MaxValue; if (Shown != null) mUICtrl.WidgetMoment.Active = false; return; }
+        mAboardSince = Math.Min(mAboardSince, now);
+        if (mMoments.Count > 0 && State == EUIState.Closed) OpenUI();
+        if (Shown == null || mUICtrl.WidgetMoment.Active && now < mMomentEnd) return;
+        mUICtrl.WidgetMoment.Active = false;
+        if (mMoments.Count == 0) return;
+        var moment = mMoments[0];
+        mMoments.RemoveAt(0);
+        SetUITexBySys(mUICtrl.TexMoment, moment.Type, moment.Picture);
+        (mUICtrl.LabelMomentTitle.Words, mUICtrl.LabelMomentLine.Words) = (moment.Title, moment.Line);
+        (mUICtrl.WidgetMoment.Active, mMomentEnd) = (true, now + cMomentTime);
+        moment.Sound?.Invoke();
+    }
+}
