@@ -21,7 +21,7 @@ static class Places
     };
     static readonly (string Begin, string Bundles)[] pictures =
     [
-        ("Head_", "TexHeroIcon TexHeroLittleIcon"), ("Full_", "TexHeroIcon"), ("House_", "TexHouseIcon"), ("State_", "TexHouseStateIcon"),
+        ("Head_", "TexHeroIcon TexHeroLittleIcon"), ("Full_", "TexHeroIcon"), ("Glad_", "TexHeroIcon"), ("House_", "TexHouseIcon"), ("State_", "TexHouseStateIcon"),
         ("Skill_", "TexSkillIcon"), ("Fight_", "TexSpecialIcon"), ("Tool_", "TexSpecialIcon"), ("World_", "TexFightSceneIcon")
     ];
     const string frames = "TexItemIcons TexHeroIcon TexHeroLittleIcon", items = "TexItemIcons";

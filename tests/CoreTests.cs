@@ -166,6 +166,7 @@ public class CoreTests
     [InlineData(int.MaxValue, "596523h 15m", "596523h")]
     public void Durations_are_short(int seconds, string text, string largest)
     {
+        using var app = Captain.Reads();
         Assert.Equal(text, GameTimeSystem.FormatTime(seconds));
         Assert.Equal(largest, GameTimeSystem.FormatLastTime(seconds));
     }

@@ -17,24 +17,27 @@ public sealed partial class GameTimeSystem : GameSystemBase
     /// <summary>The stamp of the midnight with which the player's day began.</summary>
     public static long GetTodayTimestamp() => (long)(Instance.GetCurDateTime().Date.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds;
 
+    const uint cSeconds = 86020, cMinutes = 86021, cHours = 86022;
+    static string _Unit(uint text) => TableHelper.GetTextByYYBID(text);
+
     /// <summary>"45s", "2m 5s"; from an hour on in whole minutes, rounded up: "1h 1m".</summary>
     public static string FormatTime(int totalSeconds)
     {
-        if (totalSeconds <= 0) return "0s";
+        if (totalSeconds <= 0) return 0 + _Unit(cSeconds);
         int minutes = totalSeconds / 60, seconds = totalSeconds % 60;
-        if (totalSeconds < 3600) return _Join(minutes, "m", seconds, "s");
+        if (totalSeconds < 3600) return _Join(minutes, cMinutes, seconds, cSeconds);
         if (seconds > 0) minutes++;
-        return _Join(minutes / 60, "h", minutes % 60, "m");
+        return _Join(minutes / 60, cHours, minutes % 60, cMinutes);
     }
-    static string _Join(int large, string largeUnit, int small, string smallUnit) =>
-        (large > 0 ? large + largeUnit : "") + (large > 0 && small > 0 ? " " : "") + (small > 0 ? small + smallUnit : "");
+    static string _Join(int large, uint largeUnit, int small, uint smallUnit) =>
+        (large > 0 ? large + _Unit(largeUnit) : "") + (large > 0 && small > 0 && AllCommonData.CurLanguage == ELanguageType.Lan_English ? " " : "") + (small > 0 ? small + _Unit(smallUnit) : "");
 
     /// <summary>Only the largest unit.</summary>
     public static string FormatLastTime(int totalSeconds) => totalSeconds switch
     {
-        >= 3600 => totalSeconds / 3600 + "h",
-        >= 60 => totalSeconds / 60 + "m",
-        > 0 => totalSeconds + "s",
-        _ => "0s"
+        >= 3600 => totalSeconds / 3600 + _Unit(cHours),
+        >= 60 => totalSeconds / 60 + _Unit(cMinutes),
+        > 0 => totalSeconds + _Unit(cSeconds),
+        _ => 0 + _Unit(cSeconds)
     };
 }

@@ -55,11 +55,15 @@ public sealed class DatabaseSystem : GameSystemBase
         if (mCurAccountData != null) EventDispatcher.TriggerEvent(EventEnum.DBInitFinish);
     }
 
+    /// <summary>This captain has sailed before.</summary>
+    public static bool IsKnown(string name) => name != "" && _File(name).Exists;
+    static SafeFile _File(string name) => new(ResourcePath.sGetDatabaseCachePath() + _FileName(name) + ".db");
+
     void _Load(string name)
     {
         (mFile, mCurAccountData, mIsRepaired, mIsFailing, mLastSaved) = (null, null, false, false, App.Current.Clock.RealNow);
         if (App.Current.Trouble != null) return;           // whoever does not know what can be would mend a sound ship to pieces
-        var file = name == "" ? null : new SafeFile(ResourcePath.sGetDatabaseCachePath() + _FileName(name) + ".db");
+        var file = name == "" ? null : _File(name);
         bool isKnown = file is { Exists: true };
         try { mCurAccountData = file?.Read(AccountText.Read); }
         catch (UnauthorizedAccessException e) { _Tell(cLockedSave, e.Message); return; }

@@ -7,7 +7,7 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 {
     public static UIGameLoginSystem Instance => App.Current.Single<UIGameLoginSystem>();
 
-    const uint cGuideOn = 80003, cGuideOff = 80004, cNoName = 82002;
+    const uint cGuideOn = 80003, cGuideOff = 80004, cNoName = 82002, cContinue = 86040;
 
     public UIGameLoginSystem() : base("GameLogin:UIGameLogin") => mIsNeedOpenUISound = false;
 
@@ -29,6 +29,7 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cComLoingName) is { Length: > 0 } name) mUICtrl.InputComUserName.Words = name;
         mUICtrl.EvtSingleLoginBtn.Click = _OnSingleLoginBtnClick;
         mUICtrl.EvtComLoginBtn.Click = _OnComLoginBtnClick;
+        mUICtrl.EvtNewGuideBtn.Node.Active = App.Current.Host.Dev;       // a switch for makers
         mUICtrl.EvtNewGuideBtn.Click = _OnNewGuideBtnClick;
         _ShowGuide();
         StartDownLoad();
@@ -49,7 +50,11 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         SoundSystem.Instance.PlayBgmByTableID(SoundSystem.cLoginUISoundID);
     }
 
-    public void ShowSingleLoginUI() => _Show(Shown?.WidgetSingleParent);
+    public void ShowSingleLoginUI()
+    {
+        if (Shown != null && DatabaseSystem.IsKnown(DeviceId.Get(App.Current.Host.SavedFolder))) mUICtrl.LabelSingleLoginBtn.Words = "@" + cContinue;
+        _Show(Shown?.WidgetSingleParent);
+    }
     public void ShowComLoginUI() => _Show(Shown?.WigetComLoginParent);
     public string GetComLoginUserName() => Shown?.InputComUserName.Words ?? "";
 
@@ -88,5 +93,5 @@ public sealed partial class UIGameLoginCtrl : CBaseDlgCtrl
     public Node WidgetLoggingAni = null!, WidgetSingleParent = null!, WigetComLoginParent = null!;
     public Button EvtSingleLoginBtn = null!, EvtComLoginBtn = null!, EvtNewGuideBtn = null!;
     public Field InputComUserName = null!;
-    public Text LabelNewGuideBtn = null!;
+    public Text LabelNewGuideBtn = null!, LabelSingleLoginBtn = null!;
 }

@@ -12,7 +12,7 @@ public abstract class UIMessageBoxDataBase
 
     public virtual void ShowBoxData(UIMessageBoxCtrl ctrl)
     {
-        (ctrl.LabelMessage.Node.Active, ctrl.TableMessageCost.Node.Active, ctrl.LabelMessage.Words) = (true, false, MsgBoxText);
+        (ctrl.LabelMessage.Node.Active, ctrl.TableMessageCost.Node.Active, ctrl.LabelMessage.Words, ctrl.LabelMessageCostWhat.Words) = (true, false, MsgBoxText, "");
         ctrl.EvtSingleConfirm.Node.Active = ctrl.EvtDoubleConfirm.Node.Active = ctrl.EvtDoubleCancel.Node.Active = false;
     }
 
@@ -60,10 +60,10 @@ public class UIMessageBoxDataDouble : UIMessageBoxDataBase
 /// <summary>A question that shows a price in place of words; the price may change while it is asked.</summary>
 public sealed class UIMessageBoxDataCost : UIMessageBoxDataDouble
 {
-    const uint cCostText = 12100;
+    const uint cCostText = 12100, cEnergyText = 86031;
     const string cEnergyIcon = "405";
 
-    public string CostIcon = "";
+    public string CostIcon = "", What = "";
     public uint TempId;                                    // the caller's own
 
     public override void ShowBoxData(UIMessageBoxCtrl ctrl)
@@ -73,5 +73,6 @@ public sealed class UIMessageBoxDataCost : UIMessageBoxDataDouble
         ctrl.LabelMessageCostTitle.Words = TableHelper.GetTextByYYBID(cCostText);
         ctrl.SetUITexBySys(ctrl.TexMessageCostIcon, EUITexType.ItemIcons, CostIcon == "" ? cEnergyIcon : CostIcon);
         ctrl.LabelMessageCostValue.Words = MsgBoxText;
+        ctrl.LabelMessageCostWhat.Words = What == "" && CostIcon is ("" or cEnergyIcon) ? TableHelper.GetTextByYYBID(cEnergyText) : What;
     }
 }

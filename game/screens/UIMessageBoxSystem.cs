@@ -31,8 +31,9 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
         });
 
     /// <param name="icon">of an item; none is energy</param>
-    public void AddPopMsgBox_DoubleBtn_Cost(uint id, string value, string icon, string confirmText, Action<object?>? confirm, object? param = null) =>
-        _Add(new UIMessageBoxDataCost { TempId = id, MsgBoxText = value, CostIcon = icon, DoubleConfirmText = confirmText, OnConfirmClick = confirm, DoubleConfirmParamObj = param });
+    /// <param name="what">is bought; else the box says what energy is good for</param>
+    public void AddPopMsgBox_DoubleBtn_Cost(uint id, string value, string icon, string confirmText, Action<object?>? confirm, object? param = null, string what = "") =>
+        _Add(new UIMessageBoxDataCost { TempId = id, What = what, MsgBoxText = value, CostIcon = icon, DoubleConfirmText = confirmText, OnConfirmClick = confirm, DoubleConfirmParamObj = param });
 
     void _Add(UIMessageBoxDataBase box)
     {
@@ -88,7 +89,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 public sealed class UIMessageBoxCtrl : CBaseDlgCtrl
 {
     public Button EvtBg = null!, EvtWindClose = null!, EvtSingleConfirm = null!, EvtDoubleConfirm = null!, EvtDoubleCancel = null!;
-    public Text LabelMessage = null!, LabelMessageCostTitle = null!, LabelMessageCostValue = null!;
+    public Text LabelMessage = null!, LabelMessageCostTitle = null!, LabelMessageCostValue = null!, LabelMessageCostWhat = null!;
     public Text LabelSingleConfirmText = null!, LabelDoubelConfirmText = null!, LabelDoubelCancelText = null!;
     public Table TableMessageCost = null!;
     public Box TexMessageCostIcon = null!;

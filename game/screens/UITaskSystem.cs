@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>The tasks of the current chapter and what they bring.</summary>
-public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
+public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 {
     public static UITaskSystem Instance => App.Current.Single<UITaskSystem>();
 
@@ -14,7 +14,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
     readonly List<UITaskItem> mTaskItemCtrl = [];
     int mSelectedIndex;
 
-    public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
+    public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate, cChestItem) => mIsNeedHideBG = true;
 
     public Button? GetGetAwardBtn() => Shown?.EvtTaskAwardBtn;
     public Button? GetCloseBtn() => Shown?.EvtCommonClose;
@@ -30,6 +30,7 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
         mUICtrl.EvtClosingClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtClosingBtn.Click = _ => { CloseUI(); UIExploreWorldSystem.Instance.OpenUI(); };
+        mUICtrl.EvtChestBtn.Click = _ => mUICtrl.WidgetChest.Active = false;
     }
 
     /// <summary>A task was done or its reward taken while the list is open: who was looking at another one goes on doing so.</summary>
@@ -46,7 +47,8 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         _InitClosing();
         _InitChapterInfo();
         _InitTaskItemInfo();
-        if (TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
+        bool done = mUICtrl.WidgetChapterDone.Active = TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo());
+        if (done) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
         else if (mTaskList.Count > 0) _SetTaskItemSelected(0);
         else _InitTaskDetailData(null);
     }
@@ -58,8 +60,10 @@ public sealed class UITaskSystem : UISystemBase<UITaskCtrl>
         int done = tasks.GetCurTaskNum(), all = tasks.GetTotalTaskNum();
         (mUICtrl.LabelChapterDescTitle.Words, mUICtrl.LabelChapterDesc.Words) = (chapter?.QuestName ?? "", chapter?.QuestTarget ?? "");
         mUICtrl.SliderChapter.Node.Get<TweenSlider>()!.SetData(done, all);
+        mUICtrl.LabelChapterDone.Words = chapter?.QuestName ?? "";
         mUICtrl.LabelChapterValue.Words = all == 0 ? "" : $"{done}/{all}";
-        if (_ChapterBox() is { } box) SetUITexBySys(mUICtrl.TexTaskAllAward, EUITexType.ItemIcons, box.GetIcon().ToString());
+        if (_ChapterBox() is not { } box) return;
+        foreach (var chest in (Box[])[mUICtrl.TexTaskAllAward, mUICtrl.TexChapterChest]) SetUITexBySys(chest, EUITexType.ItemIcons, box.GetIcon().ToString());
     }
 
     /// <summary>After the last chapter: a picture, and what has become of the ship.</summary>
@@ -148,7 +152,12 @@ public sealed class UITaskCtrl : CBaseDlgCtrl
     public Text LabelChapterDescTitle = null!, LabelChapterDesc = null!, LabelChapterValue = null!;
     public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
     public Bar SliderChapter = null!;
-    public Box TexTaskAllAward = null!;
+    public Box TexTaskAllAward = null!, TexChapterChest = null!, TexChest = null!;
+    public Node WidgetChapterDone = null!, WidgetChest = null!;
+    public Text LabelChapterDone = null!, LabelChestTitle = null!, LabelChestLine = null!;
+    public Tween TweenChest = null!;
+    public Grid GridChest = null!;
+    public Button EvtChestBtn = null!;
     public Scroll ScrollViewTaskList = null!;
     public Grid GridTaskList = null!, GridTaskAward = null!;
     public Node WidgetClosing = null!;                     // covers all the rest

@@ -100,10 +100,11 @@ public sealed class TaskManager
     void _Give(RecordQuest quest, List<ItemReward> rewards)
     {
         if (!_IsOpen(quest) || !mRolledAwards.Remove(quest.QuestID)) return;         // answered twice
+        bool isSeen = quest == mCurChapterInfo && UITaskSystem.Instance.ShowChest(quest, rewards);
         foreach (var reward in rewards)
         {
             MainDataManager.Instance.AddItem(reward.itemId, reward.num);
-            UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{reward.num}", knocks: false);
+            if (!isSeen) UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{reward.num}", knocks: false);
         }
         if (quest == mCurChapterInfo) MainDataManager.Instance.OnChangeChapterID(quest.ChapterID + 1);
         else MainDataManager.Instance.OnChangeTaskID(quest.QuestID);
@@ -125,12 +126,18 @@ public sealed class TaskManager
             case ETaskType.RoleNum when _ShowNewcomers(): break;
             case ETaskType.ExploreMap or ETaskType.RoleNum: UIExploreWorldSystem.Instance.OpenUI(); break;           // people are found on the way
             case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
-                if (level < 2 || !_ShowRoom((ERoomType)type, room => room.RoomLevel < level) && !IsTaskFinished(quest)) UIConstrctListSystem.Instance.OpenUI();
+                if (!IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
                 break;
             case var task when cLessons.TryGetValue(task, out var lesson):
                 if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI();
                 break;
         }
+    }
+
+    /// <summary>To a room that is not yet of this level; without any, to where rooms are built.</summary>
+    public static void LeadToRoom(ERoomType type, uint level)
+    {
+        if (level < 2 || !_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI();
     }
 
     static bool _ShowNewcomers()

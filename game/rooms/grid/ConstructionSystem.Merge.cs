@@ -80,11 +80,7 @@ public sealed partial class ConstructionSystem
     {
         if (!mWaitingLoadMergedRoomList.Remove(room, out var old)) return;
         foreach (var picture in old) picture?.Destroy();
-        if (!IsInReconstructMode)
-        {
-            room.ShowEffect(ERoomEffect.Finished);
-            UIFloatTextSystem.AddJoinedMoment(room);
-        }
+        if (!IsInReconstructMode) UIFloatTextSystem.AddJoinedMoment(room);
         if (mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }
 

@@ -47,8 +47,9 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         if (!open)
         {
             item.TexMap.Color = new(105, 120, 145);
-            item.LabelLockName.Words = !strong ? TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition)
-                : TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
+            string level = strong ? "" : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition);
+            string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
+            item.LabelLockName.Words = level == "" || way == "" ? level + way : $"{level}\n{way}";
             return false;
         }
         int total = world.GetMaps().Count(), won = world.GetMaps().Count(_IsWon);

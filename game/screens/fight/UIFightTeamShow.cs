@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed class UIFightTeamShow : CBaseUICtrl
 {
     public Box[] TexHero = [];
+    public bool Glad;                                      // the template says so
 
     protected override void OnStart()
     {
@@ -13,7 +14,7 @@ public sealed class UIFightTeamShow : CBaseUICtrl
         for (int i = 0; i < TexHero.Length; i++)
         {
             TexHero[i].Node.Active = i < team.Count;
-            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, role.RoleImg);
+            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, Glad ? $"Glad_{role.RoleID}" : role.RoleImg);
         }
     }
 }

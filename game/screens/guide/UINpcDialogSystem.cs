@@ -50,7 +50,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     void _ShowDialogView()
     {
         var page = mDialogList[mCurIndex];
-        mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", MainDataManager.Instance.UserName) : page.DialogMsg;
+        mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", NewAccount.Spoken(MainDataManager.Instance.UserName)) : page.DialogMsg;
         mUICtrl.SpriteArrow.Active = false;
         _Writer.Speed = cTextSpeed;
         _Writer.Restart();

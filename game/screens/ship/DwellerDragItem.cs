@@ -30,6 +30,13 @@ public sealed class DwellerDragItem : HeadDragItem
     static bool _IsOffDuty(UIDwellerHeadItem head, DwellerActor dweller) =>
         head.Shown == null || head.Shown == dweller.WorkingRoom && head.Dweller?.WorkingRoom != head.Shown;
 
+    /// <summary>A click on a head does what carrying it does: to the first free place, or in place of the weakest.</summary>
+    public static void Bring(DwellerActor dweller, Room room)
+    {
+        var guide = NewGuideSystem.Instance;
+        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && MoveTo(dweller, room, 0)) guide.DragDwellerFinish();
+    }
+
     /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
     public static bool MoveTo(DwellerActor dweller, Room room, int index)
     {

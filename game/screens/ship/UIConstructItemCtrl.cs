@@ -11,15 +11,17 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
     public Box TexConstructImg = null!, SpriteConstructCostIcon = null!;
     public Node WidgetConstructUnlock = null!, WidgetConstructCost = null!, WidgetConstructMaxTip = null!, WidgetConstructLock = null!;
 
+    static readonly Color cDrawn = new(70, 118, 150);      // still on paper
+
     public void InitConstructData(ConstructData data)
     {
         const string grey = "[9b9b9b]";
         string tone = data.IsOpen ? "[ffffff]" : grey;
-        LabelConstructName.Words = (data.IsOpen ? "[d18526]" : grey) + data.record.RoomName;
+        LabelConstructName.Words = (data.IsOpen ? "[ffc532]" : grey) + data.record.RoomName;
         LabelConstructDes.Words = tone + data.record.BuildDesc;
         LabelConstructCount.Words = data.limit == null || data.unlockLevel > 0 ? "" : $"{tone}{data.count}/{data.limit}";
         UITextureManager.SetUITex(EUITexType.HouseIcon, data.record.RoomImg, TexConstructImg);
-        TexConstructImg.Color = data.IsOpen ? Color.White : new Color(0, 0, 0);
+        TexConstructImg.Color = data.unlockLevel > 0 ? cDrawn : Color.White;
 
         WidgetConstructLock.Active = data.unlockLevel > 0;
         WidgetConstructUnlock.Active = data.unlockLevel == 0;

@@ -108,7 +108,7 @@ public sealed partial class UIMainInterfaceSystem
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(80069), _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419); else _AddBuildingList();
         });

@@ -10,6 +10,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     internal const string cHeroItem = "CommonPrefabs:UIHouseHeroItem";
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
+    const float cLow = 442, cHigh = 540;                   // without and with the list of the crew
     Room? mRoom;
     bool mIsShowEditMode;
     double mRefreshTimeRec;
@@ -43,6 +44,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
         mIsShowEditMode = false;
+        mUICtrl.WidgetWindow.Height = cLow;
         mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = false;
         mUICtrl.TweenBoardDescription.Node.Active = true;
     }
@@ -99,7 +101,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             if (scene.GetDwellerByRoleID(role) is not { } dweller || dweller.WorkingRoom == room) continue;
             var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridHeroList.Node);
             head.Init(dweller, null, 0, room);
-            head.EvtDwellerHeadItem.Click = _ => { };
+            head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room);
             mOthers.Add(head);
         }
     }
@@ -116,6 +118,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     {
         if (edit == mIsShowEditMode) return;
         mIsShowEditMode = edit;
+        mUICtrl.WidgetWindow.Height = edit ? cHigh : cLow;
         mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = edit;
         mUICtrl.TweenBoardDescription.Node.Active = !edit;
     }
@@ -155,7 +158,7 @@ public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtTurnBtn = null!;
     public Text LabelBoardTitle = null!, LabelBoardDescription = null!;
-    public Box TexBoardIcon = null!;
+    public Box TexBoardIcon = null!, WidgetWindow = null!;
     public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
     public Tween TweenBoardDescription = null!, TweenHeroList = null!;
     public Scroll ScrollViewHeroList = null!;

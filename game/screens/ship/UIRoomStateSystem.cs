@@ -79,6 +79,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
         mUICtrl.EvtSpeedupBtn.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
         if (mRoom is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = $"{TableHelper.GetTextByYYBID(80018)} {maker.ProductSpeedupTimes}";
+        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(86032, TableHelper.GetParam(EParam.FastForwardHours)) : "";
         mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
         mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
 
@@ -167,7 +168,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
 public sealed class UIRoomStateCtrl : CBaseDlgCtrl
 {
-    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!, LabelRoomTip = null!, LabelOutput = null!, LabelStore = null!;
+    public Text LabelRoomName = null!, LabelUpgradeBtn = null!, LabelUpgradeSpeedUpCost = null!, LabelSpeedupBtn = null!, LabelRoomTip = null!, LabelHurryTip = null!, LabelOutput = null!, LabelStore = null!;
     public Bar SliderStore = null!;
     public Grid GridRoomHero = null!;
     public UIPrices GridPrices = null!;

@@ -8,6 +8,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
     public static UIRoomUpgradeSystem Instance => App.Current.Single<UIRoomUpgradeSystem>();
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
+    const int cFewGains = 2;                               // leave a place for what the room is
     Room? mRoom;
 
     public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade", cProItem, cConditionItem) => mIsNeedHideBG = true;
@@ -23,16 +24,22 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mUICtrl.LabelHouseName.Words = TableHelper.GetTextByYYBID(11202, room.GetRecordRoom.RoomName, room.RoomLevel);
         SetUITexBySys(mUICtrl.TexHouseIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
 
-        foreach (var (title, now, next) in _Improvements(room))
-        {
-            var row = InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node);
-            (row.LabelProTitle.Words, row.LabelProValue1.Words, row.LabelProValue2.Words) = (title, LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
-        }
+        var gains = _Improvements(room).ToArray();
+        foreach (var (title, now, next) in gains) InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node).Init(title, now, next);
+        mUICtrl.WidgetHouseDesc.Active = gains.Length <= cFewGains;
+        mUICtrl.LabelHouseDesc.Words = room.GetRecordRoom.RoomDesc;
         foreach (var needed in room.GetUpgradeCondition() ?? [])
         {
-            InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node).LabelConValue.Words =
-                $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
+            var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
+            row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
+            (row.SpriteGo.Active, row.EvtCondition.Enabled) = (!needed.IsMet, !needed.IsMet);
+            row.EvtCondition.Click = _ =>
+            {
+                AnimCloseUI();
+                TaskManager.LeadToRoom((ERoomType)needed.RoomType, needed.RoomLevel);
+            };
         }
+        mUICtrl.WidgetCondition.Active = room.GetUpgradeCondition() is [_, ..];
         mUICtrl.GridPrices.Show(room.GetUpgradeCost());
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
     }
@@ -40,7 +47,12 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
     /// <summary>Title, value now, value at the next level.</summary>
     static IEnumerable<(string Title, ulong Now, ulong Next)> _Improvements(Room room)
     {
-        uint merged = room.MergeLevel;
+        uint merged = room.MergeLevel, level = room.RoomLevel + 1;
+        if (room is ShipEngineRoom)
+        {
+            foreach (var water in TableManager.sTableMapWorld.AllMapWorldRecord) if (water.OpenLevelCondition == level) yield return (TableHelper.GetTextByYYBID(86033, water.MapName), 0, 0);
+            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@86034", 0, 0);
+        }
         switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
@@ -80,12 +92,31 @@ public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!;
     public Box TexHouseIcon = null!;
     public UIPrices GridPrices = null!;
-    public Text LabelHouseName = null!, LabelCostTimeValue = null!;
+    public Text LabelHouseName = null!, LabelCostTimeValue = null!, LabelHouseDesc = null!;
+    public Node WidgetHouseDesc = null!, WidgetCondition = null!;
     public Grid GridHouseProperties = null!, GridCondition = null!;
 }
 
 /// <summary>Something that the next level makes better.</summary>
-public sealed class UIRoomUpgradeProItem : CBaseUICtrl { public Text LabelProTitle = null!, LabelProValue1 = null!, LabelProValue2 = null!; }
+public sealed class UIRoomUpgradeProItem : CBaseUICtrl
+{
+    public Text LabelProTitle = null!, LabelProValue1 = null!, LabelProValue2 = null!, LabelProAdd = null!;
+    public Node SpriteProArrow = null!;
 
-/// <summary>Rooms that the ship must have first.</summary>
-public sealed class UIRoomConditionItem : CBaseUICtrl { public Text LabelConValue = null!; }
+    /// <summary>What has no number only says what comes.</summary>
+    public void Init(string title, ulong now, ulong next)
+    {
+        LabelProTitle.Words = title;
+        if (!(SpriteProArrow.Active = next > 0)) { LabelProTitle.Fit = 0; return; }
+        (LabelProValue1.Words, LabelProValue2.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
+        LabelProAdd.Words = next > now ? "+" + LogicTools.GetFormatNum(next - now) : "";
+    }
+}
+
+/// <summary>Rooms that the ship must have first. A click leads to one that is missing.</summary>
+public sealed class UIRoomConditionItem : CBaseUICtrl
+{
+    public Button EvtCondition = null!;
+    public Text LabelConValue = null!;
+    public Node SpriteGo = null!;
+}

@@ -1,0 +1,45 @@
+using Orvelund.Engine;
+
+namespace Orvelund.Game;
+
+// The chest of a chapter opens before the next one begins.
+public sealed partial class UITaskSystem
+{
+    const string cChestItem = "Clearing:UIFightVictoryAwardItem";
+    const float cShake = 0.9f, cPause = 0.22f;             // seconds until it opens, and between two things
+
+    /// <returns>whether the player sees it</returns>
+    public bool ShowChest(RecordQuest chapter, List<ItemReward> rewards)
+    {
+        if (Shown == null || _ChapterBox() is not { } box) return false;
+        SetUITexBySys(mUICtrl.TexChest, EUITexType.ItemIcons, box.GetIcon().ToString());
+        (mUICtrl.LabelChestTitle.Words, mUICtrl.LabelChestLine.Words) = (chapter.QuestName, "");
+        mUICtrl.GridChest.Node.Clear();
+        mUICtrl.EvtChestBtn.Node.Active = false;
+        mUICtrl.WidgetChest.Active = true;
+        mUICtrl.Run(_Open(rewards));
+        return true;
+    }
+
+    IEnumerator<Wait> _Open(List<ItemReward> rewards)
+    {
+        mUICtrl.TweenChest.Play();
+        yield return Wait.Seconds(cShake);
+        mUICtrl.TweenChest.Stop();
+        mUICtrl.TexChest.Picture = App.Current.Assets.Get<Sprite>("chest_open");
+        SoundHelper.PlaySound_UIRoleLvUp2();
+        foreach (var reward in rewards)
+        {
+            if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
+            var row = InitUIObj<UIFightClearingAwardItem>(cChestItem, mUICtrl.GridChest.Node);
+            row.CommonItemCtrl.ShowReward(reward);
+            row.LabelItemName.Words = item.GetName();
+            if (item.ItemFuncType != EItemFuncType.Currency) mUICtrl.LabelChestLine.Words = $"{item.GetName()}: {item.GetDesc()}";
+            SoundHelper.PlaySound_GetRes();
+            yield return Wait.Seconds(cPause);
+        }
+        mUICtrl.EvtChestBtn.Node.Active = true;
+    }
+
+    public override bool GoBack() => Shown is { WidgetChest.Active: true } ? GoBackBy(Shown.EvtChestBtn) : base.GoBack();
+}
