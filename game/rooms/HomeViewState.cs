@@ -46,8 +46,14 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     /// <summary>Ready goods are taken and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
     static bool _Collect(WidgetReference target)
     {
-        var maker = _SignAt(App.Current.Input.Pointer) ?? target.GetAsRoom() as ProductionRoom;
-        if (maker?.IsCanCollect() != true) return false;
+        if (CollectAt(App.Current.Input.Pointer)) return true;
+        if (target.GetAsRoom() is not ProductionRoom maker || !maker.IsCanCollect()) return false;
+        maker.OnRoomClick();
+        return true;
+    }
+    public static bool CollectAt(Vector2 pixel)
+    {
+        if (_SignAt(pixel) is not { } maker) return false;
         maker.OnRoomClick();
         return true;
     }

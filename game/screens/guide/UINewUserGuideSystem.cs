@@ -21,7 +21,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     double mShowTime;                                      // scaled time
     double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
 
-    public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
 
     EGuideType _Type => (EGuideType)mCurGuideRecord!.GuideType;
 
@@ -41,8 +41,16 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         _StartGuideByType();
     }
 
+    /// <summary>The first words stand alone.</summary>
+    void _CoverShip(bool on)
+    {
+        UIManagerSystem.Instance.HideBG(this, false);
+        if (on) UIManagerSystem.Instance.HideBG(this, true);
+    }
+
     public override void CloseUI()
     {
+        _CoverShip(false);
         base.CloseUI();
         (mCurGuideRecord, mTarget, mIsShown) = (null, null, false);
     }
@@ -54,6 +62,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         if (mCurGuideRecord is not { } step) return;
         _StopAllGuideShow();
+        _CoverShip(_Type == EGuideType.GameStart);
         mParams = _Numbers(step.GuideTypeParam);
         (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
         mIsGuideFinished = _DealConditionBefore();
@@ -160,6 +169,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         {
             if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
         }
+        else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
         else if (_Type == EGuideType.RoomDrag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
     }

@@ -8,7 +8,7 @@ public static class SpeedUpButton
     /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention.</summary>
     public static void Show(uint id, uint cost, Text caption, Text price, Tween attention)
     {
-        caption.Words = cost == 0 ? "@11103" : "@11102";
+        caption.Words = cost == 0 ? "@86038" : "@11102";
         price.Node.Active = cost > 0;
         price.Words = cost.ToString();
         attention.Switch(cost == 0);

@@ -46,7 +46,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.GridFight.Node.Clear();
         foreach (var (name, icon, value) in new[] { (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense), (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
             (1107, "Att_06", EAttribute.DodgeValue), (1108, "Att_03", EAttribute.CriticalValue), (1109, "Att_08", EAttribute.DefenseCriticalValue), (1110, "Att_04", EAttribute.CriticalDamageRate) })
-            _AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(dweller.PropAttrContainer.GetAttrFloatValue(value)));
+            _AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(value, dweller.PropAttrContainer.GetAttrFloatValue(value)));
 
         mCurSelect = null;
         mUICtrl.GridSpecial.Node.Clear();
@@ -65,13 +65,19 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         yield return new(dweller, EUpgradeTarget.StrengthenProduce);
     }
 
-    static string _Number(float value) => Math.Round(value, 2).ToString(CultureInfo.InvariantCulture);
+    /// <summary>Whole numbers as everywhere; a pace has a tenth, a share is one of a hundred.</summary>
+    static string _Number(EAttribute kind, float value) => kind switch
+    {
+        EAttribute.CriticalDamageRate => $"+{MathF.Round(value * 100)}%",
+        EAttribute.AttackSpeed => MathF.Round(value, 1).ToString(CultureInfo.InvariantCulture),
+        _ => LogicTools.GetFormatNum((ulong)MathF.Round(value))
+    };
 
     void _InitRoleLife(DwellerActor dweller)
     {
         float now = mShownHp = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp), most = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
         mUICtrl.SliderRoleLife.Value = most > 0 ? Math.Clamp(now / most, 0, 1) : 0;
-        mUICtrl.LabelRoleLifeValue.Words = $"{MathF.Round(now)}/{_Number(most)}";
+        mUICtrl.LabelRoleLifeValue.Words = $"{LogicTools.GetFormatNum((ulong)MathF.Round(now))}/{LogicTools.GetFormatNum((ulong)MathF.Round(most))}";
     }
 
     /// <summary>Those who rest get better before the player's eyes.</summary>

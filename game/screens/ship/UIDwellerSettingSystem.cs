@@ -59,7 +59,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         }
         int index = 0;
         foreach (uint role in room.GetHasInDwellers() ?? [])
-            _AddHead(row.GridDwellerList, MainSceneSystem.Instance.GetDwellerByRoleID(role), room, ++index, _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room));
+            _AddHead(row.GridDwellerList, MainSceneSystem.Instance.GetDwellerByRoleID(role), room, ++index, _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true));
     }
 
     void _AddHead(Grid grid, DwellerActor? dweller, Room? room, int index, Action<Button> click)

@@ -11,6 +11,9 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
 
     static readonly Goods[] cStores = [Goods.Water, Goods.Power, Goods.Food, Goods.Metal, Goods.Energy];           // from left to right
 
+    const float cLow = 0.03f;                              // of the store: nothing can be built any more
+    static readonly Color cEmpty = new(255, 122, 96);
+
     readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
     readonly uint[] mRollTo = new uint[cStores.Length];
 
@@ -85,6 +88,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     {
         uint most = MainDataManager.Instance.GetItemMaxNum(cStores[slot].Item);
         mUICtrl.LabelResValue[slot].Words = LogicTools.GetFormatNum((ulong)mShownRes[slot]);
+        if (cStores[slot] == Goods.Power) mUICtrl.LabelResValue[slot].Color = most > 0 && mShownRes[slot] < most * cLow ? cEmpty : Color.White;
         if (slot < mUICtrl.SliderResValue.Length) mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
     }
 

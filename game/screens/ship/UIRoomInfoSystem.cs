@@ -12,7 +12,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     const float cLow = 442, cHigh = 540;                   // without and with the list of the crew
     Room? mRoom;
-    bool mIsShowEditMode;
+    bool mIsShowEditMode, mIsCrewAsked;
     double mRefreshTimeRec;
 
     public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo", cHeroItem, cPropertyItem) => mIsNeedHideBG = true;
@@ -23,9 +23,10 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshDwellers());
     }
 
-    public void OpenUIbyRoom(Room? room)
+    /// <param name="crew">shows at once who could work there</param>
+    public void OpenUIbyRoom(Room? room, bool crew = false)
     {
-        if (room != null) OpenUIFor(() => mRoom = room);
+        if (room != null) OpenUIFor(() => (mRoom, mIsCrewAsked) = (room, crew));
     }
 
     protected override void _OnAllPreloadFinish()
@@ -33,6 +34,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         mUICtrl.EvtCommonClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) AnimCloseUI(); };
         mUICtrl.EvtTurnBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
         _InitAllCtrlData(mRoom!);
+        _ShowEditMode(mIsCrewAsked);
     }
 
     void _InitAllCtrlData(Room room)

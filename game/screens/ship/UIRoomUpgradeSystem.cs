@@ -32,9 +32,10 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
             row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
-            (row.SpriteGo.Active, row.EvtCondition.Enabled) = (!needed.IsMet, !needed.IsMet);
+            row.SpriteGo.Active = !needed.IsMet;
             row.EvtCondition.Click = _ =>
             {
+                if (needed.IsMet) return;
                 AnimCloseUI();
                 TaskManager.LeadToRoom((ERoomType)needed.RoomType, needed.RoomLevel);
             };
