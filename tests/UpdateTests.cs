@@ -60,7 +60,7 @@ public sealed class UpdateTests : IDisposable
         File.WriteAllText(Own("Version.txt"), "extra/gone.ab#x#1#2\n");
         var login = new Host().PackedFolder + "/abandroid/uidata/uiprefab/gamelogin.ab";
         using (var zip = new ZipArchive(new MemoryStream(File.ReadAllBytes(login))))
-            Offer("uidata/uiprefab/gamelogin.ab", Zip([.. zip.Entries.Select(entry => (entry.FullName, new StreamReader(entry.Open()).ReadToEnd().Replace("ORVELUND", "NEW PAINT")))]));
+            Offer("uidata/uiprefab/gamelogin.ab", Zip([.. zip.Entries.Select(entry => (entry.FullName, new StreamReader(entry.Open()).ReadToEnd().Replace("@86041", "\"NEW PAINT\"")))]));
         Open();
         int asked = 0;
         server.Answers["7.ab"] = _ => ++asked == 1 ? null : "file 7"u8.ToArray();
@@ -68,7 +68,7 @@ public sealed class UpdateTests : IDisposable
 
         using var app = Start(new(folder) { Dev = true, Metered = true });
         string Title() => Screen(app).Node.Find<Text>()!.Words;
-        Assert.Equal("ORVELUND", Title());
+        Assert.Equal("@86041", Title());
         app.Until(() => app.Keep.Below("EvtChannel1") != null);
         app.Step();
         var (bars, packs) = (new List<float>(), new List<float>());
