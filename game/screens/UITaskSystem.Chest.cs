@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed partial class UITaskSystem
 {
     const string cChestItem = "Clearing:UIFightVictoryAwardItem";
+    const uint cUse = 86039;
     const float cShake = 0.9f, cPause = 0.22f;             // seconds until it opens, and between two things
 
     /// <returns>whether the player sees it</returns>
@@ -34,7 +35,7 @@ public sealed partial class UITaskSystem
             var row = InitUIObj<UIFightClearingAwardItem>(cChestItem, mUICtrl.GridChest.Node);
             row.CommonItemCtrl.ShowReward(reward);
             row.LabelItemName.Words = item.GetName();
-            if (item.ItemFuncType != EItemFuncType.Currency) mUICtrl.LabelChestLine.Words = $"{item.GetName()}: {item.GetDesc()}";
+            if (item.ItemFuncType != EItemFuncType.Currency) mUICtrl.LabelChestLine.Words = TableHelper.GetTextByYYBID(cUse, item.GetName(), item.GetDesc());
             SoundHelper.PlaySound_GetRes();
             yield return Wait.Seconds(cPause);
         }
