@@ -45,6 +45,24 @@ public class CrewScreenTests
         Assert.Equal(EUIState.Open, UIRoomInfoSystem.Instance.State);
     }
 
+    [Fact]
+    public void A_click_brings_somebody_and_a_missing_room_is_a_click_away()
+    {
+        using var app = Stage.Ship();
+        MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0].RoomLevel = 2;
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.FightReady)![0], crew: true);
+        app.Wait(1);
+        app.Tap(UIRoomInfoSystem.Instance.GetDwellerById(301)!);
+        Assert.Equal(ERoomType.FightReady, Voyage.Dweller(301).WorkingRoom!.RoomType);
+        UIRoomInfoSystem.Instance.CloseUI();
+
+        UIRoomUpgradeSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0]);
+        app.Wait(1);
+        app.Tap("EvtCondition");                           // a dynamo room, and there is none
+        app.Wait(1);
+        Assert.True(UIConstrctListSystem.Instance.IsUIOpend());
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_lesson_that_is_paid_to_its_end_is_learned_at_once_wherever_the_pupil_is(bool isOut)
     {
