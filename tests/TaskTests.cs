@@ -68,6 +68,10 @@ public class TaskTests
         app.Tap("EvtTaskAwardBtn");
         Assert.Equal((2u, "41, 42, 43, 44", 15u), (Player.GetChapterId(), Shown(app), Player.EnergyNum));
         Assert.InRange(BagSystem.Instance.GetItemCountById(1001) + BagSystem.Instance.GetItemCountById(1002), 6u, 18u);
+        app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true });
+        Assert.Equal("15", app.Keep.Below("GridChest")!.Below("LabelItemNum")!.Get<Text>()!.Words);                 // what was in it is what was taken
+        app.Tap("EvtChestBtn");
+        Assert.False(app.Keep.Below("WidgetChest")!.Active);
 
         Player.OnChangeChapterID(99);
         Tasks.InitCurTaskInfo();
