@@ -63,9 +63,9 @@ public class JourneyPictures
         app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
         scene.SimpleMainTeam!.GetAllFighter()[1].SubCurHp(1 << 30);
         foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1 << 30);
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 16; i++)
         {
-            for (int k = 0; k < 40; k++) app.Step(0.05);
+            for (int k = 0; k < 35; k++) app.Step(0.1);
             app.Save($"end_{i:00}");
         }
     }
