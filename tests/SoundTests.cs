@@ -92,6 +92,22 @@ public class SoundTests
     }
 
     [Fact]
+    public void The_login_screen_goes_on_with_the_theme_of_the_movie_however_long_it_took_to_load()
+    {
+        using var app = Begin();
+        var theme = new Voice(app.Assets.Get<Sound>("Sound_1")!) { Loop = true };
+        app.Voices.Play(SoundSystem.Instance.Theme = theme);
+        app.Wait(12);
+        app.Assets.CloseUnused(100);                                     // its file too: it comes anew
+        SoundSystem.Instance.PlayBgmByTableID(SoundSystem.cLoginUISoundID);
+        app.Wait(1);
+        Assert.Same(theme, Assert.Single(Above(app)));
+        SoundSystem.Instance.PlayBgmByTableID(2);
+        app.Wait(1.2);
+        Assert.Equal("Sound_2", Heard(app));
+    }
+
+    [Fact]
     public void The_sea_is_always_there_and_belongs_to_the_sounds()
     {
         using var app = Begin();

@@ -44,7 +44,7 @@ public class SoundUnitData
             return;
         }
         mRecord = TableManager.sTableAllSound.Of(PropSoundPath);
-        mAudio = SoundSystem.Instance.Theme is { Playing: true } theme && theme.Sound == sound ? theme : _Voice(sound);
+        mAudio = SoundSystem.Instance.Theme is { Playing: true } theme && theme.Sound.Name == sound.Name ? theme : _Voice(sound);
     }
     Voice _Voice(Sound sound) => new(sound)
     {
