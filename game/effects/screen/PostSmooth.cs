@@ -9,7 +9,7 @@ public class PostSmooth : PostEffectBase
     Material? _material;
 
     protected override void OnCreate() => Enabled = !App.Host.Smooth;
-    public override int Every => Node.Get<PostGaussianBlur>() is { Running: true, Sharp: false } ? base.Every : 1;
+    public override int Every => IEffect.Any;              // the other steps know how often the picture changes
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
     {
