@@ -35,6 +35,23 @@ public class CoreTests
     }
 
     [Fact]
+    public void Handlers_of_one_event_are_of_one_type()
+    {
+        var router = new EventController();
+        int heard = 0;
+        DGameEventHandle usual = _ => heard++;
+        Action other = () => heard++;
+        router.AddEventListener(1, usual);
+        router.AddEventListener(2, other);
+        string Fails(Action step) => Assert.Throws<EventException>(step).Message;
+        Assert.Equal("Try to add not correct event 1. Current type is DGameEventHandle, adding type is Action.", Fails(() => router.AddEventListener(1, other)));
+        Assert.Equal("Remove listener 1\" failed, Current type is Orvelund.Game.DGameEventHandle, adding type is System.Action.", Fails(() => router.RemoveEventListener(1, other)));
+        Assert.Equal("TriggerEvent 2 error: types of parameters are not match.", Fails(() => router.TriggerEvent(new GameEvent(2))));
+        router.TriggerEvent(new GameEvent(1));
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
     public void Timers_keep_game_time_and_may_end_themselves()
     {
         using var app = Stage.Empty();

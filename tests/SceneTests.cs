@@ -56,6 +56,7 @@ public class SceneTests
         app.Wait(0.5);
         Log.Written -= Count;
         Assert.Equal((30, 1), (sound.Frames, told));
+        Assert.Same(sound, Scenes.GetCurScene()!.GetAllRooms()[6]);
     }
 
     [Fact]

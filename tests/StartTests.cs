@@ -22,8 +22,8 @@ public class StartTests
 
         var log = TheLog(app);
         int at = 0;
-        foreach (var step in (string[])["The start movie is over", "AndroidUDID", "25 systems have started", "Map 1 is loaded", "af_init_game", "加载表格所用时间",
-            "随机物品数据加载成功", "af_login", "af_enter_game", "Map 10 is loaded"])
+        foreach (var step in (string[])["The start movie is over", "AndroidUDID", "25 systems have started", "场景加载完成！ 1", "af_init_game", "加载表格所用时间",
+            "随机物品数据加载成功", "af_login", "af_enter_game", "场景加载完成！ 10"])
         {
             int found = Array.FindIndex(log, line => line.Contains(step));
             Assert.True(found >= at, $"'{step}' came too early or never:\n" + string.Join('\n', log));
@@ -85,6 +85,12 @@ public class StartTests
         app.Wait(0.1);
         var lines = window.LabelLog.Words.Split('\n');
         Assert.Equal((250, "leak 299"), (lines.Length, lines[^1]));
+
+        app.Input.Down = true;
+        app.Input.Others.AddRange([(1, new(400, 300)), (2, new(500, 300))]);
+        var seen = new List<bool>();
+        for (int i = 0; i < 3; i++, app.Wait(1.5)) seen.Add(GuiConsole.Instance!.Visible);
+        Assert.Equal([true, false, true], seen);           // resting fingers call again after a while
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public static class EventDispatcher
 {
     static EventController Controller => App.Current.Single<EventController>();
-    public static IReadOnlyDictionary<int, DGameEventHandle[]> sPropTheRouter => Controller.PropTheRouter;
+    public static IReadOnlyDictionary<int, Delegate[]> sPropTheRouter => Controller.PropTheRouter;
 
     public static void AddEventListener(int eventId, DGameEventHandle eventHandle) => Controller.AddEventListener(eventId, eventHandle);
     public static void AddEventListener(EventEnum eventEnum, DGameEventHandle eventHandle) => Controller.AddEventListener((int)eventEnum, eventHandle);

@@ -21,12 +21,12 @@ public static partial class LoggerHelper
 
     public static void Debug(object? message, bool isNeedStack = false)
     {
-        if (IsOn(eLogLevel.eLOG_DEBUG)) Write($" [DEBUG]: {message} Index = {m_logWriter.Value?.NextIndex()}" + Stack(isNeedStack), eLogLevel.eLOG_DEBUG);
+        if (IsOn(eLogLevel.eLOG_DEBUG)) Write($" [DEBUG]: {message} Index = {m_logWriter.Value?.NextIndex()}" + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_DEBUG);
     }
     public static void Info(object? message) => Write(" [INFO]: " + message, eLogLevel.eLOG_INFO);
-    public static void Warning(object? message, bool isNeedStack = false) => Write(" [WARNING]: " + message + Stack(isNeedStack), eLogLevel.eLOG_WARNING);
-    public static void Error(object? message) => Write(" [ERROR]: " + message + Stack(true), eLogLevel.eLOG_ERROR);
-    public static void Critical(object? message) => Write(" [CRITICAL]: " + message + Stack(true), eLogLevel.eLOG_CRITICAL);
+    public static void Warning(object? message, bool isNeedStack = false) => Write(" [WARNING]: " + message + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_WARNING);
+    public static void Error(object? message) => Write(" [ERROR]: " + message + "\n" + GetStacksInfo(), eLogLevel.eLOG_ERROR);
+    public static void Critical(object? message) => Write(" [CRITICAL]: " + message + "\n" + GetStacksInfo(), eLogLevel.eLOG_CRITICAL);
 
     /// <summary>The message of the exception, and where the innermost one came from.</summary>
     public static void Except(Exception ex, object? message = null)
@@ -45,5 +45,6 @@ public static partial class LoggerHelper
         else Log.Write(level is eLogLevel.eLOG_DEBUG or eLogLevel.eLOG_INFO ? LogKind.Info : level == eLogLevel.eLOG_WARNING ? LogKind.Warning : LogKind.Error, text);
     }
 
-    static string Stack(bool isNeeded) => isNeeded ? "\n" + new StackTrace(2) : "";
+    /// <summary>The calls that led to whoever asks for them.</summary>
+    public static string GetStacksInfo() => new StackTrace(2).ToString();
 }

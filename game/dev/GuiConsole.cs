@@ -2,15 +2,21 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The last lines of the log on the screen, and a line for commands, for developers. The key ` shows and hides it.</summary>
+/// <summary>The last lines of the log on the screen, and a line for commands, for developers. The key ` shows and hides it, and so do three fingers.</summary>
 public sealed class GuiConsole : Component, IFrame
 {
     const int MAX_LOG = 250;                               // lines of each kind
     const char cKey = '`';
+    const int cFingers = 3;
+    const double cCoolDown = 2;                            // seconds of the game until resting fingers call again
+
+    public static GuiConsole? Instance => App.Current.Keep.Get<GuiConsole>();
 
     readonly Queue<string>[] logList_ = [.. Enum.GetValues<LogKind>().Select(_ => new Queue<string>())];
     LogKind logTypeChoose_ = LogKind.Info;
     GuiConsoleCtrl? mWindow;
+    double CoolDown_;
+    public bool Visible => mWindow != null;
     bool mIsChanged;                                       // since the window was written
 
     protected override void OnCreate() => Log.Written += LogCallback;
@@ -29,11 +35,19 @@ public sealed class GuiConsole : Component, IFrame
 
     public void OnFrame()
     {
-        if (App.Input.Typed.Contains(cKey) && CGameRoot.Instance != null) Toggle();      // the start movie has no screens
+        if (CGameRoot.Instance != null && _IsCalled()) Toggle();         // the start movie has no screens
         if (mWindow == null || !mIsChanged) return;
         mIsChanged = false;
         lock (logList_) mWindow.LabelLog.Words = string.Join('\n', logList_[(int)logTypeChoose_]);
         mWindow.ScrollLog.At = mWindow.LabelLog.Block.Height;            // the newest line
+    }
+
+    bool _IsCalled()
+    {
+        if (App.Input.Typed.Contains(cKey)) return true;
+        if (App.Input.Fingers.Count < cFingers || App.Clock.Now <= CoolDown_ + cCoolDown) return false;
+        CoolDown_ = App.Clock.Now;
+        return true;
     }
 
     /// <summary>The answer stands in the log, among what it brings about.</summary>

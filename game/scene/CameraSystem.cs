@@ -35,6 +35,8 @@ public sealed partial class CameraSystem : GameSystemBase
         mCameraParent = rig.Spawn(App.Current.Keep);
         mMainCamera = mCameraParent.Find<Camera>()!;
         UIManagerSystem.Instance.sUIRoot.Get<Interface>()!.World = mMainCamera;
+        LoggerHelper.Debug($"垂直fov的tan值：{mHalfVerticalFovTanValue}");
+        LoggerHelper.Debug($"水平fov的tan值： {mHalfHorizontalFovTanValue}");
     }
 
     void _OnSceneLoadFinish(IEvent evt)

@@ -82,7 +82,7 @@ public sealed class MainSceneSystem : GameSystemBase
     internal bool IsSceneAssetLoadFailed() => mCurScene is { IsSceneLoadingFailed: true };
     internal void Starting()
     {
-        LoggerHelper.Info($"Map {mCurScene?.SceneID} is loaded");
+        LoggerHelper.Info($"场景加载完成！ {mCurScene?.SceneID}");
         mCurScene?.DoStarting();
         EventDispatcher.TriggerEvent(EventEnum.SceneLoadFinish);
     }

@@ -73,6 +73,7 @@ public abstract class SceneBase
     public virtual void AddNewBuildZone(BuildZone zone) => mAllBuildZone.Add(zone);
     public virtual void AddNewCharacter(Character character) => mAllCharacter.Add(character);
 
+    public IReadOnlyDictionary<uint, Room> GetAllRooms() => mAllRoom.ByID;
     public List<Room> GetAllRoomsList() => mAllRoom.All;
     public Room? GetRoomByID(uint roomTempID) => mAllRoom.Find(roomTempID);
     public List<Room> GetRoomsListByType(ERoomType type) => mAllRoom.All.FindAll(room => room.RoomType == type);

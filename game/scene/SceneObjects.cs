@@ -9,6 +9,7 @@ public sealed class SceneObjects<T> where T : ObjectBase
     public List<T> All { get; } = [];
 
     public void Add(T item) { byID[item.PropTempID] = item; All.Add(item); }
+    public IReadOnlyDictionary<uint, T> ByID => byID;
     public T? Find(uint tempID) => byID.GetValueOrDefault(tempID);
 
     /// <summary>Runs everybody's frame, then lets those go that are to be deleted. Who arrives meanwhile waits for the next frame.</summary>

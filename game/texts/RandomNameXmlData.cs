@@ -3,6 +3,8 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
+public enum ENameLan { None, ChineseSimple, English, ChineseTraditional }
+
 /// <summary>Parts from which names are made, in the language of the game.</summary>
 public sealed class RandomNameXmlData
 {
@@ -10,10 +12,10 @@ public sealed class RandomNameXmlData
 
     public void LoadFromXmlData(string text)
     {
-        int language = AllCommonData.CurLanguage == ELanguageType.Lan_Chinese ? 1 : 2;
+        var language = AllCommonData.CurLanguage == ELanguageType.Lan_Chinese ? ENameLan.ChineseSimple : ENameLan.English;
         foreach (var entry in XDocument.Parse(text).Element("RandName")?.Elements() ?? [])
         {
-            if (ConvertTools.StrToInt((string?)entry.Attribute("country")) != language) continue;
+            if ((ENameLan)ConvertTools.StrToInt((string?)entry.Attribute("country")) != language) continue;
             var parts = ((string?)entry.Attribute("value") ?? "").Split(';');
             int index = ConvertTools.StrToInt((string?)entry.Attribute("index"));
             if (index == 1) mNameFirstList = parts;

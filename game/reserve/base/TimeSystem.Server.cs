@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using Orvelund.Net;
 
 namespace Orvelund.Game;
 
@@ -11,6 +12,18 @@ partial class TimeSystem
     public void SetServerGameTime(uint time) => (m_qwLastConfirmTimer, m_fTimer) = (time, App.Current.Clock.RealNow);
     public uint GetLastConfirmTimer() => m_qwLastConfirmTimer;
     public uint GetTimestamp() => m_qwLastConfirmTimer + (uint)(App.Current.Clock.RealNow - m_fTimer);
+
+    const uint cHeartBeat = 15000;                         // milliseconds of the game between two words about the time
+    uint m_dwTimeHeartBeat;
+    /// <summary>Only who is online has somebody to tell.</summary>
+    internal void UpdateHeartBeat() { if (sGetTimeElapsed() - m_dwTimeHeartBeat >= cHeartBeat && GameStateManager.Instance.IsInGameRun()) ConfirmGameTime(); }
+    /// <summary>Tells the server what time it is here.</summary>
+    public void ConfirmGameTime()
+    {
+        m_dwTimeHeartBeat = sGetTimeElapsed();
+        NetSystem.Instance.SendCmd(new TimerClientCmd.stUserGameTimeTimerClientCmd { mGameSecTime = GetTimestamp() });
+    }
+
     /// <summary>The server's clock as the player's calendar shows it.</summary>
     public stGameDateTime GetDateTime() => timeGetTimeData(GetTimestamp());
     public static stGameDateTime timeGetTimeData(ulong qwSecond) => new(DateTime.UnixEpoch.AddSeconds(qwSecond).ToLocalTime());
@@ -39,6 +52,7 @@ partial class GameTimeSystem
     public void SetServerGameTime(uint time) => TimeSystem.Instance.SetServerGameTime(time);
     public uint GetTimestamp() => TimeSystem.Instance.GetTimestamp();
     public uint GetLastConfirmTimer() => TimeSystem.Instance.GetLastConfirmTimer();
+    public void ConfirmGameTime() => TimeSystem.Instance.ConfirmGameTime();
     public static uint ReturnWeekDay(uint iYear, uint iMonth, uint iDay) => TimeSystem.ReturnWeekDay(iYear, iMonth, iDay);
     public static int GetCurrMonthHasDay(int iYear, int iMonth) => TimeSystem.GetCurrMonthHasDay(iYear, iMonth);
 }

@@ -157,7 +157,7 @@ public static class NetCmdHandle
     static void _EnterWithFirst(stUserInfoClientCmd cmd)
     {
         LoggerHelper.Debug("返回角色列表");
-        NetSystem.Instance.ConfirmGameTime();
+        TimeSystem.Instance.ConfirmGameTime();
         NetSystem.Instance.SendCmd(new stLoginSelectClientCmd { mAsOrClient = 2 });
         GameStateManager.Instance.SetGameState(EGameState.Run);
     }

@@ -13,11 +13,9 @@ public sealed class NetSystem : GameSystemBase, INetGame
 
     /// <summary>By how much the key of the stamps grows with each message, as the servers have it.</summary>
     public const string cProtoKeyStep = "Net_ProtoKeyStep";
-    const uint cHeartBeat = 15000;                         // milliseconds of the game between two words about the time
 
     readonly NetClient mNetClient;
     readonly NetConnectionBase?[] m_NetConnectionMap = new NetConnectionBase?[(int)ENetConnectType.ConnectTypeEnd];
-    uint m_dwTimeHeartBeat;
 
     public NetSystem() => mNetClient = new(this) { ProtoKeyStep = GetSetting(cProtoKeyStep) };
 
@@ -41,7 +39,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
         line.Update();
         if (before == NETSTATE.ns_Connected && line.PropNetState == NETSTATE.ns_DisConnected && NetAutoConnect.Instance.GetUserId() != 0)
             NetAutoConnect.Instance.PopDisconnectMsg();    // a gate that hangs up ends the game; others only had their say
-        if (TimeSystem.sGetTimeElapsed() - m_dwTimeHeartBeat >= cHeartBeat && GameStateManager.Instance.IsInGameRun()) ConfirmGameTime();
+        TimeSystem.Instance.UpdateHeartBeat();
     }
 
     public override void SysFinalize()
@@ -81,13 +79,6 @@ public sealed class NetSystem : GameSystemBase, INetGame
         cmd.ReleaseByteBuffer();
     }
     public void SendCmdByByteArray(byte[] message) => _Main?.SendMsg(mNetClient.GetSendPack(message));
-
-    /// <summary>Tells the server what time it is here.</summary>
-    public void ConfirmGameTime()
-    {
-        m_dwTimeHeartBeat = TimeSystem.sGetTimeElapsed();
-        SendCmd(new TimerClientCmd.stUserGameTimeTimerClientCmd { mGameSecTime = TimeSystem.Instance.GetTimestamp() });
-    }
 
     // ---- what the protocol asks of the game
     void INetGame.HandleCommond(byte[] message) => NetCmdHandle.HandleCommond(message);
