@@ -47,25 +47,24 @@ public class FightBalance(ITestOutputHelper output)
         for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
         {
             uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel, level = named;
-            if (Share(app, map, level) >= 0.7) while (level > 1 && Share(app, map, level - 1) >= 0.7) level--;
-            else do level++; while (level < 30 && Share(app, map, level) < 0.7);
+            if (Suffices(app, map, level)) while (level > 1 && Suffices(app, map, level - 1)) level--;
+            else do level++; while (level < 30 && !Suffices(app, map, level));
             output.WriteLine($"{map},{level}");
             if (Math.Abs((int)level - (int)named) > 1) wrong.Add($"{map} needs level {level}, not {named}");
         }
         Assert.Empty(wrong);
     }
 
-    static double Share(App app, uint map, uint level)
+    /// <summary>Fourteen of twenty fights are won; it ends as soon as that is clear.</summary>
+    internal static bool Suffices(App app, uint map, uint level)
     {
-        const int times = 20;
-        int won = 0;
-        for (int i = 0; i < times; i++)
+        for (int won = 0, lost = 0; ;)
         {
             Battle.Prepare(map, level);
             var scene = app.Goto(map);
             if (scene.IsSimpleFight) app.Fight(scene, Longest); else app.Explore(scene, Longest);
-            if (scene.Result == EFightResult.Victory) won++;
+            if (scene.Result == EFightResult.Victory) won++; else lost++;
+            if (won == 14 || lost == 7) return won == 14;
         }
-        return (double)won / times;
     }
 }

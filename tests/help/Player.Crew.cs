@@ -90,12 +90,11 @@ sealed partial class Player
         return above == -1 && Sail(next, next) || Ring();
     }
 
-    /// <summary>The bell calls six visitors at once.</summary>
+    /// <summary>The bell calls six visitors, who bring more than it costs.</summary>
     static bool Ring()
     {
-        uint kept = Builders.Next is { } builder && Of(ERoomType.Overseer)[0].RoomLevel >= builder.LevelLimit ? builder.UpgradeCost / 2 : 0;
-        if (RoomUpdateSystem.Instance.IsHasAlarm() || Of(ERoomType.ShipEngineRoom) is not [{ RoomLevel: >= 2 }] || ItemReward.Read(TableHelper.GetMapDataRecord(Stores.GetTrunkExploreMapId())?.RefreshMapCost ?? "") is not [var cost]
-            || Stores.EnergyNum < cost.num + kept || !Stores.SubEnergy(cost.num)) return false;
+        if (RoomUpdateSystem.Instance.IsHasAlarm() || Of(ERoomType.ShipEngineRoom) is not [{ RoomLevel: >= 2 }]
+            || ItemReward.Read(TableHelper.GetMapDataRecord(Stores.GetTrunkExploreMapId())?.RefreshMapCost ?? "") is not [var cost] || !Stores.SubEnergy(cost.num)) return false;
         RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
         return true;
     }
