@@ -210,6 +210,7 @@ public class SoundTests
         Hear("1107", () => Assert.True(new DwellerLesson(pupil, EUpgradeTarget.Role).Start()));
         Hear("1101", MainSceneSystem.Instance.GetAllDwellerActor()![0].ShowLvUpEffect);
         Hear("1021", () => GameViewSystem.Instance.SwitchToAssignDwellerView(MainSceneSystem.Instance.GetAllDwellerActor()![0]));
+        Hear("1102", () => Assert.NotNull(MainSceneSystem.Instance.CreatWaitDweller(105)), wait: 4);         // the ship's bell for somebody new
         MainDataManager.Instance.OnExploreMapFinish(101, true);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);  // whoever comes is heard, not only the first
