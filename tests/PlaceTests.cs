@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>The places of a room and the cells of a grid, asked one by one.</summary>
+/// <summary>The places of a room, the cells of a grid and the views of a scene, asked one by one.</summary>
 public class PlaceTests
 {
     static DwellerPosition Place(float x, int nodes, EDwellerPositionType type = EDwellerPositionType.WorkingSpot) => new Node($"{9 - x}").Add<DwellerPosition>(place =>
@@ -74,5 +74,27 @@ public class PlaceTests
         grid.UnsetGridElementAt(1, 6);                     // any of its cells
         Assert.Null(piece.GetMainCellGridRef());
         Assert.True(grid.GetSpaceByElement(piece, 1, 4));
+        grid.SetGridObject(piece, 2, 0);
+        grid.UnsetAllGridElements();
+        Assert.Empty(piece.GetCellGridRef());
+    }
+
+    [Fact]
+    public void One_view_follows_another_unless_it_holds_on()
+    {
+        using var app = Stage.Empty();
+        var (views, seen) = (GameViewSystem.Instance, new List<(EViewState, EViewState)>());
+        views.OnChangeViewEvent += (before, now) => seen.Add((before.State, now.State));
+        var (pause, section) = (new ViewState(EViewState.Pause), new ViewState(EViewState.Section));
+        Assert.True(views.ChangeView(pause));
+        Assert.False(views.ChangeView(pause));
+        pause.CanBeChangedFromState = false;
+        Assert.False(views.ChangeView(section));
+        pause.CanBeChangedFromState = true;
+        Assert.True(views.ChangeView(section));
+        Assert.Equal([(EViewState.None, EViewState.Pause), (EViewState.Pause, EViewState.Section)], seen);
+        Assert.Same(pause, views.PreviousState);
+        views.OverridePreviousState(section);
+        Assert.Same(section, views.PreviousState);
     }
 }

@@ -55,6 +55,21 @@ public class RoomTests
         Assert.True(galley.IsRoomProduceIconShow());
     }
 
+    [Fact]
+    public void A_room_can_be_put_together_before_the_players_eyes()
+    {
+        using var app = Stage.Ship();
+        var (room, told) = (Voyage.At(0, 3), new List<EventEnum>());
+        foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding]) EventDispatcher.AddEventListener(what, _ => told.Add(what));
+        bool IsDusty() => room.PropEngineObj!.PropTransform!.Find<RoomBuildingMono>() != null;
+        room.ChangeRoomState(ERoomState.Building);
+        app.Wait(1.8);
+        Assert.Equal((ERoomState.Building, true), (room.GetCurRoomState(), IsDusty()));
+        app.Wait(0.3);
+        Assert.Equal((ERoomState.Idle, false), (room.GetCurRoomState(), IsDusty()));
+        Assert.Equal([EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding], told);
+    }
+
     /// <summary>Builders who were done after an hour, a cook and a helper in the Galley, somebody who was badly hurt.</summary>
     [Fact]
     public void A_night_away_is_worth_as_much_as_a_night_on_board()

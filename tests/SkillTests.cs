@@ -29,8 +29,10 @@ public class SkillTests
         Assert.Equal(full, other.Value(EAttribute.CurHp));
         Assert.True(one.PropSkillContainer.UseSkill(swing, other, true));                // cuts the first one off before it strikes
         app.Pass(0.3, one, other);
-        Assert.Equal(full, other.Value(EAttribute.CurHp));
+        var cast = one.PropSkillContainer.Running[^1];
+        Assert.Equal((full, false), (other.Value(EAttribute.CurHp), cast.IsGenEffect));
         app.Pass(0.1, one, other);
+        Assert.True(cast.IsGenEffect);
         float once = other.Value(EAttribute.CurHp);
         Assert.InRange(once, 1, full - 1);
         app.Pass(2, one, other);
@@ -105,6 +107,7 @@ public class SkillTests
         }
         Assert.NotEqual(before, All());
         Assert.False(one.IsCanMove());                     // some of them stun
+        one.PropStateContainer.AllState[0].ImmediatelyEndState();        // what is taken back early is not taken back twice
         one.PropStateContainer.ClearAllBuffData();
         Assert.True(one.IsCanMove());
         var after = All();

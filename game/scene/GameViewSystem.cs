@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Owns the ways to look at the scene and to touch it, and changes between them.</summary>
-public sealed class GameViewSystem : GameSystemBase
+public sealed partial class GameViewSystem : GameSystemBase
 {
     public static GameViewSystem Instance => App.Current.Single<GameViewSystem>();
 

@@ -24,7 +24,7 @@ public sealed class AttributeContainer(ObjectBase ownerObj, AttrFloatChanged? af
         }
     }
 
-    internal void _AddAttr(EAttribute id, EAttributeValueType type)
+    void _AddAttr(EAttribute id, EAttributeValueType type)
     {
         if (mAllAttrDic.ContainsKey(id)) { LoggerHelper.Error("新加入的属性已经存在，ID：" + id); return; }
         AttrData? data = type switch

@@ -9,7 +9,6 @@ namespace Orvelund.Game;
 public sealed class SkillInst
 {
     readonly List<SkillBindObjBase> mAllSkillBindObjList = [];
-    readonly Character? mTargetChar;
     List<Character> mTargetList;
     uint mStartTimer;
     float mPlayedTime;                                                   // milliseconds
@@ -18,11 +17,12 @@ public sealed class SkillInst
     public readonly Character OwnerChar;
     public readonly RecordSkill SkillRecord;
     public bool IsNeedToDel { get; private set; }
+    public bool IsGenEffect { get; private set; }                        // has struck, or whatever else it does
     public List<Character> GetAllAttackList() => mTargetList;
 
     public SkillInst(uint instID, Character ownerChar, RecordSkill record, Character? tarChar)
     {
-        (InstID, OwnerChar, SkillRecord, mTargetChar) = (instID, ownerChar, record, tarChar);
+        (InstID, OwnerChar, SkillRecord) = (instID, ownerChar, record);
         mTargetList = tarChar == null || record.SkillTarget != "" ? [] : [tarChar];
     }
 
@@ -37,7 +37,7 @@ public sealed class SkillInst
 
     void _StartEffect()
     {
-        mStartTimer = 0;
+        (mStartTimer, IsGenEffect) = (0, true);
         RecalTarget();
         foreach (var text in SkillRecord.SkillEffectArray) SkillEffectManager.DoEffect(this, text);
     }

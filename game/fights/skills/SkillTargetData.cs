@@ -36,23 +36,21 @@ public sealed class SkillTargetData
         if (team == null || mTargetNum <= 0) return [];
 
         float x = user.PropPosition.X;
-        List<Character> found = [.. _Ordered(team.GetAllFighter(), x)];
+        List<Character> found = [.. _Ordered(team, x)];
         found.RemoveAll(c => MathF.Abs(c.PropPosition.X - x) > mCalDis);
         // the last of the order always stays: it is the most hurt, or the farthest
         if (found.Count > mTargetNum) found.RemoveRange(mTargetNum - 1, found.Count - mTargetNum);
         return found;
     }
 
-    IEnumerable<Character> _Ordered(List<FighterActor> members, float x) => mConditionType switch
+    IEnumerable<Character> _Ordered(FightTeam team, float x) => mConditionType switch
     {
-        ESkillTargetCondition.MinHp => members.OrderByDescending(m => m.GetHpPercentToThrouand()),
-        ESkillTargetCondition.MinDis => members.OrderBy(m => (int)MathF.Abs(m.PropPosition.X - x)),
-        ESkillTargetCondition.TankAssDamage => _ByDuty(members, "坦克-治疗-输出"),
-        ESkillTargetCondition.DamageAssTank => _ByDuty(members, "输出-治疗-坦克"),
-        ESkillTargetCondition.AssDamageTank => _ByDuty(members, "治疗-输出-坦克"),
-        ESkillTargetCondition.Random => members.OrderBy(_ => App.Current.Random.Next()),
-        _ => members,
+        ESkillTargetCondition.MinHp => team.GetAllFighter().OrderByDescending(m => m.GetHpPercentToThrouand()),
+        ESkillTargetCondition.MinDis => team.GetAllFighter().OrderBy(m => (int)MathF.Abs(m.PropPosition.X - x)),
+        ESkillTargetCondition.TankAssDamage => SkillTargetManager.SimpleFightGetAttackByOrder("坦克-治疗-输出", team),
+        ESkillTargetCondition.DamageAssTank => SkillTargetManager.SimpleFightGetAttackByOrder("输出-治疗-坦克", team),
+        ESkillTargetCondition.AssDamageTank => SkillTargetManager.SimpleFightGetAttackByOrder("治疗-输出-坦克", team),
+        ESkillTargetCondition.Random => team.GetAllFighter().OrderBy(_ => App.Current.Random.Next()),
+        _ => team.GetAllFighter(),
     };
-    static IEnumerable<Character> _ByDuty(List<FighterActor> members, string order) =>
-        SkillTargetManager.TryGetSkillTargetOrder(order).SelectMany(duty => members.Where(m => m.RoleDuty == duty));
 }

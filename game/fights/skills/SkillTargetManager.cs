@@ -10,23 +10,19 @@ public sealed class SkillTargetManager
     static SkillTargetManager Current => App.Current.Single<SkillTargetManager>();
 
     /// <summary>Whom the effects of a skill reach, by its target text.</summary>
-    public static List<Character> GetSkillTargetList(SkillInst tarSkill, string tarString)
+    public static List<Character> GetSkillTargetList(SkillInst tarSkill, string tarString) => TryGetSkillTargetData(tarString).GetCurAttackTargetList(tarSkill.OwnerChar);
+    public static SkillTargetData TryGetSkillTargetData(string tarString)
     {
         var known = Current.sTargetDataDic;
-        if (!known.TryGetValue(tarString, out var data)) known[tarString] = data = new SkillTargetData(tarString);
-        return data.GetCurAttackTargetList(tarSkill.OwnerChar);
+        return known.TryGetValue(tarString, out var data) ? data : known[tarString] = new(tarString);
     }
 
     /// <summary>The first living enemy, shields, helpers and strikers in the order of the text.</summary>
-    public static Character? GetAttackTargetByOrder(string attackOrderStr, FightTeam? tarTeam)
-    {
-        if (tarTeam == null) return null;
-        foreach (var duty in TryGetSkillTargetOrder(attackOrderStr))
-            foreach (var member in tarTeam.GetAllFighter())
-                if (member.RoleDuty == duty) return member;
-        return null;
-    }
-
+    public static Character? GetAttackTargetByOrder(string attackOrderStr, FightTeam? tarTeam) =>
+        tarTeam == null ? null : SimpleFightGetAttackByOrder(attackOrderStr, tarTeam).FirstOrDefault();
+    /// <summary>All of them in that order. Who has no duty is left out.</summary>
+    public static IEnumerable<FighterActor> SimpleFightGetAttackByOrder(string tarOrderStr, FightTeam tarTeam) =>
+        TryGetSkillTargetOrder(tarOrderStr).SelectMany(duty => tarTeam.GetAllFighter().Where(member => member.RoleDuty == duty));
     public static ERoleDuty[] TryGetSkillTargetOrder(string attackOrderStr)
     {
         var known = Current.sTargetOrderDic;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Orvelund.Game;
@@ -25,5 +26,6 @@ partial class ConstructionGrid
 
 partial class GridCell
 {
+    public Vector2 CellSize => ConstructionGrid.s_CellSize;
     public void DettachFromGridElement() => GridElement = null;
 }

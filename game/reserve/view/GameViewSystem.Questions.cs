@@ -1,0 +1,13 @@
+namespace Orvelund.Game;
+
+// What else a way to touch the scene may ask.
+partial class GameViewSystem
+{
+    /// <summary>The next one to begin takes another for the one before it.</summary>
+    public void OverridePreviousState(ViewState state) => PreviousState = state;
+    /// <summary>Who is sent to a full room changes places with somebody there.</summary>
+    public bool CanAssignWithSwitch() => true;
+    // ---- a finger that presses harder
+    public bool Can3DHoverElevator() => false;
+    public bool Can3DHoverRoom(Room room) => true;
+}
