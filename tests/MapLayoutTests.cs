@@ -99,7 +99,9 @@ public class MapLayoutTests
         Assert.Equal("@85458", app.Keep.Below("LabelSaid")!.Get<Text>()!.Words);
         Assert.Contains("\"IsFinishRoom\": true", File.ReadAllText(file));
 
-        var scene = app.Goto(111);
+        app.Tap("BtnPlay");
+        app.Until(() => MainSceneSystem.Instance.GetCurScene()!.SceneID == 111 && MainSceneSystem.Instance.IsInState("Running"));
+        var scene = MainSceneSystem.Instance.GetCurFightScene()!;
         Assert.Equal([(1, 0), (1, 1), (1, 3)], scene.GetAllRoomsList().Select(room => (room.GridPosition.RowX, room.GridPosition.ColY)).Order());
         Assert.Single(scene.GetAllRoomsList().OfType<FightRoom>().SelectMany(room => room.RoomFightTeam.GetAllFighter()));
         app.Explore(scene, 200);

@@ -42,8 +42,8 @@ public sealed class LayoutStand : Stand
         mCtrl.BtnRemove.Click = _ => { if (mRoom.Alive()) Tools.Remove(mRoom); };
         mCtrl.BtnSave.Click = _ => _Save();
         mCtrl.BtnRevert.Click = _ => mCtrl.LabelSaid.Words = Tools.Revert();
-        mCtrl.BtnPlay.Click = _ => { if (_Save()) UIFighterSelectSystem.Instance.OpenUIByMap(mMaps[mCtrl.Maps.Chosen]); };
-        mCtrl.BtnPlay.Off = DatabaseSystem.Instance.GetCurAccountData() == null;         // nobody is on board yet who could go there
+        mCtrl.BtnPlay.Click = _ => { if (_Save()) MainSceneSystem.Instance.GotoScene(mMaps[mCtrl.Maps.Chosen].MapID); };
+        mCtrl.BtnPlay.Off = MainDataManager.Instance.GetFightRoleData().Count == 0;      // the last team goes
         mCtrl.Ground.Press = (_, down) => { if (down) _Take(); else mHeld = null; };
         mCtrl.Maps.Mark(0);
         _ShowAll();
