@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvelund.Game;
 using Xunit;
 using static Orvelund.Tests.GuideTests;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Tests;
 
@@ -152,16 +153,16 @@ public class GuideTroubleTests
     public void The_guide_can_show_how_a_room_is_moved()
     {
         using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]; }, guide: true, atLogin: () => { });
-        void Row(uint id, EGuideType type, string param, uint condition = 0, string conditionParam = "")
+        void Row(uint id, EUserGuideType type, string param, uint condition = 0, string conditionParam = "")
         {
             var row = TableHelper.GetNewUserGuide(id)!;
             (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam, row.ArrowType, row.DelayTime) = ((byte)type, param, condition, conditionParam, 3, 500);
         }
-        Row(20, EGuideType.ScreenClick, "23", 30, "102");  // on the bridge: rearrange
-        Row(21, EGuideType.RoomClick, "301-3-3", 60);      // this galley …
-        Row(22, EGuideType.RoomClick, "301-2-3", 60);      // … goes there
-        Row(23, EGuideType.ScreenClick, "30");             // save
-        Row(30, EGuideType.ScreenClick, "31");             // leave
+        Row(20, eGuideType_2DUI_Click, "23", 30, "102");  // on the bridge: rearrange
+        Row(21, eGuideType_3DUI_Click, "301-3-3", 60);      // this galley …
+        Row(22, eGuideType_3DUI_Click, "301-2-3", 60);      // … goes there
+        Row(23, eGuideType_2DUI_Click, "30");             // save
+        Row(30, eGuideType_2DUI_Click, "31");             // leave
         NewGuideSystem.Instance.EndGuide();
         NewGuideSystem.Instance.ClearSysData();
         NewGuideSystem.Instance.HandleNewGuideGuide(20);

@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Game;
 
@@ -86,7 +87,7 @@ public sealed class NewGuideSystem : GameSystemBase
 
     /// <summary>The game was closed between the victory and the way home: the steps that lead into that fight have nothing left to ask for.</summary>
     bool _IsFoughtAlready(RecordNewUserGuide row) => row.GuideID == row.SaveStepID && _Chain(row.GuideID)!.Exists(step =>
-        step.SaveStepID == row.SaveStepID && (EGuideType)step.GuideType == EGuideType.Fight && uint.TryParse(step.GuideTypeParam, out uint map) && MainDataManager.Instance.GetExploreMapIdList().Contains(map));
+        step.SaveStepID == row.SaveStepID && (EUserGuideType)step.GuideType == eGuideType_Fight && uint.TryParse(step.GuideTypeParam, out uint map) && MainDataManager.Instance.GetExploreMapIdList().Contains(map));
 
     /// <param name="curGuideID">the step that was done; one that is no longer the current one changes nothing</param>
     public void NextStep(uint curGuideID)
@@ -142,12 +143,12 @@ public sealed class NewGuideSystem : GameSystemBase
     public void OnEnterHome()
     {
         if (!mIsInGuideScene) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID);
-        else if (_IsStep(EGuideType.Fight)) _Excute(MainDataManager.Instance.NewUserGuideID);
+        else if (_IsStep(eGuideType_Fight)) _Excute(MainDataManager.Instance.NewUserGuideID);
     }
 
     // ---- what a running step allows
-    bool _IsStep(EGuideType type) => mIsInGuideScene && (EGuideType?)_GetCurGuideRecord()?.GuideType == type;
-    bool _IsDragStep => _IsStep(EGuideType.ScreenDrag) || _IsStep(EGuideType.RoomDrag);
+    bool _IsStep(EUserGuideType type) => mIsInGuideScene && (EUserGuideType?)_GetCurGuideRecord()?.GuideType == type;
+    bool _IsDragStep => _IsStep(eGuideType_2DUI_Drag) || _IsStep(eGuideType_3DUI_Drag);
 
     public bool IsCanClickBtn() => !_IsDragStep;
 
@@ -163,7 +164,7 @@ public sealed class NewGuideSystem : GameSystemBase
     }
 
     // ---- fights
-    uint _FightMap => _IsStep(EGuideType.Fight) && uint.TryParse(_GetCurGuideRecord()!.GuideTypeParam, out uint map) ? map : 0;
+    uint _FightMap => _IsStep(eGuideType_Fight) && uint.TryParse(_GetCurGuideRecord()!.GuideTypeParam, out uint map) ? map : 0;
 
     public void OnExploreMapFinish(uint mapId) { if (_FightMap == mapId) NextStep(mCurGuideID); }
 

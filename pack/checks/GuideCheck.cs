@@ -1,5 +1,6 @@
 using Orvelund.Game;
 using static Orvelund.Game.TableManager;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Pack;
 
@@ -18,19 +19,19 @@ sealed class GuideCheck(Action<string> mistake) : Check(mistake)
             var place = $"NewUserGuide, row {step.GuideID}";
             Must(ids.Contains(step.SaveStepID) || NewGuideSystem.IsEnd(step.SaveStepID), place, $"there is no step {step.SaveStepID} to go on with");
             var part = Numbers(step.GuideTypeParam, '-');
-            Must((EGuideType)step.GuideType switch
+            Must((EUserGuideType)step.GuideType switch
             {
-                EGuideType.GameStart or EGuideType.ScreenDrag or EGuideType.Show => true,
-                EGuideType.Dialog => talks.Contains(part[0]),
-                EGuideType.ScreenClick => UINewUserGuideSystem.Buttons.ContainsKey(part[0]),
-                EGuideType.AnyClick => UINewUserGuideSystem.CloseButtons.ContainsKey(part[0]),
-                EGuideType.RoomClick => rooms.Contains(part[0]) && (part.Length == 1 || part.Length == 3 && Hull.Home.Holds((int)part[1], (int)part[2])),
-                EGuideType.RoomDrag => roles.Contains(part[0]) && kinds.Contains(part[1]),
-                EGuideType.Fight => maps.Contains(part[0]),
+                eGuideType_StartGame or eGuideType_2DUI_Drag or eGuideType_Show => true,
+                eGuideType_NPC_Dialog => talks.Contains(part[0]),
+                eGuideType_2DUI_Click => UINewUserGuideSystem.Buttons.ContainsKey(part[0]),
+                eGuideType_AnyClick => UINewUserGuideSystem.CloseButtons.ContainsKey(part[0]),
+                eGuideType_3DUI_Click => rooms.Contains(part[0]) && (part.Length == 1 || part.Length == 3 && Hull.Home.Holds((int)part[1], (int)part[2])),
+                eGuideType_3DUI_Drag => roles.Contains(part[0]) && kinds.Contains(part[1]),
+                eGuideType_Fight => maps.Contains(part[0]),
                 _ => false
             }, place, $"'{step.GuideTypeParam}' doesn't fit a step of kind {step.GuideType}");
         }
         foreach (var (first, second) in steps.Zip(steps.Skip(1)))
-            Must(first.GuideType != (byte)EGuideType.Dialog || second.GuideType != (byte)EGuideType.Dialog || second.DelayTime > 0, $"NewUserGuide, row {second.GuideID}", "a talk after a talk wants a pause");
+            Must(first.GuideType != (byte)eGuideType_NPC_Dialog || second.GuideType != (byte)eGuideType_NPC_Dialog || second.DelayTime > 0, $"NewUserGuide, row {second.GuideID}", "a talk after a talk wants a pause");
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvelund.Engine;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Game;
 
@@ -48,7 +49,7 @@ public sealed partial class UINewUserGuideSystem
 
     bool _PointAtButton()
     {
-        mTarget = mParams is [var number, ..] ? (_Type == EGuideType.AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
+        mTarget = mParams is [var number, ..] ? (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
         _ShowArrow(mCurGuideRecord!.ArrowType);
         return mUICtrl.WidgetRealClick.PointAt(mTarget);
     }
@@ -66,7 +67,7 @@ public sealed partial class UINewUserGuideSystem
 
     void _OnRealClick()
     {
-        if (_Type == EGuideType.RoomClick ? _OnRealBuildClick() : mTarget.Alive() && Touches.Click(mTarget)) _Next();
+        if (_Type == eGuideType_3DUI_Click ? _OnRealBuildClick() : mTarget.Alive() && Touches.Click(mTarget)) _Next();
     }
 
     // ---- rooms: "103", or "201-2-3" with row and column of a place

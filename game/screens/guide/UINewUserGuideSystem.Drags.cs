@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvelund.Engine;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Game;
 
@@ -12,23 +13,23 @@ public sealed partial class UINewUserGuideSystem
     /// <summary>Before the delay: the camera goes to where the step will point.</summary>
     void _InitGuideTypeData()
     {
-        if (_Type is EGuideType.RoomClick or EGuideType.RoomDrag) UIManagerSystem.Instance.ShowShip();
+        if (_Type is eGuideType_3DUI_Click or eGuideType_3DUI_Drag) UIManagerSystem.Instance.ShowShip();
         var camera = CameraSystem.Instance;
         switch (_Type, mParams)
         {
-            case (EGuideType.RoomClick, [_]) when _FindRoom() is { } room: camera.ZoomToPositionFar(room.Middle); break;
-            case (EGuideType.RoomClick, [_, var row, var column]) when _Cell(row, column) is { } cell: camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0)); break;
-            case (EGuideType.RoomDrag, [var role, var type]) when Scene.GetDwellerByRoleID(role) is { } dweller:
+            case (eGuideType_3DUI_Click, [_]) when _FindRoom() is { } room: camera.ZoomToPositionFar(room.Middle); break;
+            case (eGuideType_3DUI_Click, [_, var row, var column]) when _Cell(row, column) is { } cell: camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0)); break;
+            case (eGuideType_3DUI_Drag, [var role, var type]) when Scene.GetDwellerByRoleID(role) is { } dweller:
                 var goal = _Room(type)?.GetGridElementCenter() ?? dweller.PropPosition;
                 camera.ZoomToPositionFar((dweller.PropPosition + goal) / 2 * new Vector3(1, 1, 0));          // both are in the picture
                 break;
-            case (EGuideType.Show, _) when mCurGuideRecord!.GuideCondition == cWaitArrive: return;
-            case (EGuideType.Show, [2, var role]) when Scene.GetDwellerByRoleID(role) is { } dweller:
+            case (eGuideType_Show, _) when mCurGuideRecord!.GuideCondition == cWaitArrive: return;
+            case (eGuideType_Show, [2, var role]) when Scene.GetDwellerByRoleID(role) is { } dweller:
                 camera.ZoomToPosition(dweller.PropPosition + new Vector3(0, mCurGuideRecord!.GuideID == cLookHigher ? 2 : 0, 0));
                 break;
-            case (EGuideType.Show, [1, var type]) when _Room(type) is { } room: camera.ZoomToPositionFar(room.GetGridElementCenter()); break;
+            case (eGuideType_Show, [1, var type]) when _Room(type) is { } room: camera.ZoomToPositionFar(room.GetGridElementCenter()); break;
         }
-        mIsGuideFinished = _Type == EGuideType.Show;
+        mIsGuideFinished = _Type == eGuideType_Show;
     }
 
     /// <param name="isHeld">the player has the hint in his own hand already</param>

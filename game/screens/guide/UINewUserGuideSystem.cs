@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Game;
 
@@ -23,7 +24,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
 
-    EGuideType _Type => (EGuideType)mCurGuideRecord!.GuideType;
+    EUserGuideType _Type => (EUserGuideType)mCurGuideRecord!.GuideType;
 
     public void ShowGuideByID(uint guideID)
     {
@@ -62,7 +63,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         if (mCurGuideRecord is not { } step) return;
         _StopAllGuideShow();
-        _CoverShip(_Type == EGuideType.GameStart);
+        _CoverShip(_Type == eGuideType_StartGame);
         mParams = _Numbers(step.GuideTypeParam);
         (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
         mIsGuideFinished = _DealConditionBefore();
@@ -102,7 +103,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             _ShowStep();
             return;
         }
-        if (_Type is EGuideType.GameStart or EGuideType.Dialog or EGuideType.Fight) return;
+        if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog or eGuideType_Fight) return;
         double step = App.Current.Clock.RealStep;
         mSearched = _PointAtTarget() ? 0 : mSearched + step;
         if (mCurGuideRecord == null) return;
@@ -119,10 +120,10 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     bool _IsElsewhere()
     {
         if (UIMapLoadingSystem.Instance.IsUIOpend()) return true;
-        bool isPress = _Type == EGuideType.ScreenClick;
+        bool isPress = _Type == eGuideType_2DUI_Click;
         if (UIMessageBoxSystem.Instance.IsUIOpend() && !(isPress && mParams is [cMessageBoxConfirm])) return true;
         bool isHome = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running");
-        return !isHome && _Type != EGuideType.Fight && !(isPress && mParams is [cVictoryConfirm]);
+        return !isHome && _Type != eGuideType_Fight && !(isPress && mParams is [cVictoryConfirm]);
     }
 
     /// <summary>Once, when the delay is over.</summary>
@@ -131,20 +132,20 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         var step = mCurGuideRecord!;
         switch (_Type)
         {
-            case EGuideType.GameStart:
+            case eGuideType_StartGame:
                 mUICtrl.WidgetGameStart.Active = mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
                 mUICtrl.LabelGameStartDesc.Words = step.GuideTextDes;
                 _Writer.Speed = cTextSpeed;
                 _Writer.Restart();
                 break;
-            case EGuideType.Dialog:
+            case eGuideType_NPC_Dialog:
                 mUICtrl.EvtCommonMaskClick.Node.Active = false;
                 UINpcDialogSystem.Instance.ShowNpcDialog(mParams is [var talk] ? talk : 0, step.GuideID);
                 break;
-            case EGuideType.Fight:
+            case eGuideType_Fight:
                 mUICtrl.EvtCommonMaskClick.Node.Active = false;
                 break;
-            case EGuideType.Show:
+            case eGuideType_Show:
                 if (mIsGuideFinished) _Next();
                 break;
         }
@@ -153,11 +154,11 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     /// <returns>whether it is there</returns>
     bool _PointAtTarget() => _Type switch
     {
-        EGuideType.ScreenClick or EGuideType.AnyClick => _PointAtButton(),
-        EGuideType.RoomClick => _PointAtRoom(),
-        EGuideType.ScreenDrag => _PointAtHeads(),
-        EGuideType.RoomDrag => _PointAtDweller(),
-        EGuideType.Show => mCurGuideRecord!.GuideCondition == cWaitArrive,
+        eGuideType_2DUI_Click or eGuideType_AnyClick => _PointAtButton(),
+        eGuideType_3DUI_Click => _PointAtRoom(),
+        eGuideType_2DUI_Drag => _PointAtHeads(),
+        eGuideType_3DUI_Drag => _PointAtDweller(),
+        eGuideType_Show => mCurGuideRecord!.GuideCondition == cWaitArrive,
         _ => false
     };
 
@@ -165,26 +166,26 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     void _OnMaskClick()
     {
-        if (_Type == EGuideType.GameStart && mIsShown)
+        if (_Type == eGuideType_StartGame && mIsShown)
         {
             if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
         }
         else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
-        else if (_Type == EGuideType.RoomDrag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
+        else if (_Type == eGuideType_3DUI_Drag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
     }
 
     /// <summary>The first words are read on; nothing else here goes away by itself.</summary>
     public override bool GoBack()
     {
-        if (!mIsShown || _Type != EGuideType.GameStart || Shown is not { Node.Active: true }) return false;
+        if (!mIsShown || _Type != eGuideType_StartGame || Shown is not { Node.Active: true }) return false;
         _OnMaskClick();
         return true;
     }
 
     void _OnSkipClick()
     {
-        if (_Type == EGuideType.GameStart) _Next(); else NewGuideSystem.Instance.SkipBlock(mCurGuideRecord!.GuideID);
+        if (_Type == eGuideType_StartGame) _Next(); else NewGuideSystem.Instance.SkipBlock(mCurGuideRecord!.GuideID);
     }
 }
 
