@@ -49,8 +49,10 @@ public class KillTests
 
             var save = Directory.GetFiles(home, "database*.db", SearchOption.AllDirectories).Single();
             var states = File.ReadAllLines(diary);
-            int age = states.Length - 1 - Array.LastIndexOf(states, State(JsonSerializer.Deserialize<DBAccountData>(File.ReadAllBytes(save), whole)!));
-            Assert.True(age <= (window ? 60 : 4), $"line {line}, life {life}: the save is {age} of {states.Length} states old");
+            int Age(string file) => states.Length - 1 - Array.LastIndexOf(states, State(JsonSerializer.Deserialize<DBAccountData>(File.ReadAllBytes(file), whole)!));
+            int age = Age(save), most = window ? 60 : 4;
+            if (age > most && age == states.Length) age = Age(save + ".old");            // written in the frame in which it died: the diary did not hear of that one
+            Assert.True(age <= most, $"line {line}, life {life}: the save is {age} of {states.Length} states old");
             Assert.Empty(Directory.GetFiles(home, "database*-*", SearchOption.AllDirectories));          // nothing had to be mended or set aside
         }
         Directory.Delete(home, recursive: true);           // after a failure somebody will want to look at it
@@ -72,6 +74,7 @@ public class KillTests
         Host host = Environment.GetEnvironmentVariable(cWindow) == "yes" ? new WindowHost("Orvelund") : new Captain.Disk(home);
         bool isNew = Directory.GetFiles(home, "database*.db", SearchOption.AllDirectories).Length == 0;
         using var app = Stage.Ship(host, isNew ? Voyage.Late : null);
+        EventDispatcher.TriggerEvent(EventEnum.DBDataChanged);               // the first life shall leave its rooms to the next
         app.Wait(0.2);
         using var diary = new StreamWriter(home + "/diary") { AutoFlush = true };
         for (var life = Stopwatch.StartNew(); life.Elapsed.TotalMinutes < 1;)            // should nobody come to kill it

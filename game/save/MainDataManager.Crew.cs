@@ -34,7 +34,11 @@ public sealed partial class MainDataManager
         since = 0;
     }
     public void OnLeaveShip() => mLeftShip = GameTimeSystem.GetCurTimestamp();
-    public void OnReachShip() => _Rest(mAllRoleData.Where(static role => role.FighterIndex == 0), ref mLeftShip);
+    public void OnReachShip()
+    {
+        _Rest(mAllRoleData.Where(static role => role.FighterIndex == 0), ref mLeftShip);
+        _Changed();
+    }
 
     public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;
 
