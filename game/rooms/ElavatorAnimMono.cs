@@ -7,6 +7,7 @@ public sealed class ElavatorAnimMono : Holder, IFrame
 {
     public Node LeftDoor = null!, RightDoor = null!;
     public float LeftXPosOpened, LeftXPosClosed, RightXPosOpened, RightXPosClosed, AnimTime = 1;         // places in x; seconds
+    public Ease doorAnimTweenType;
     float mOpen, mTarget;                                  // 0 closed, 1 open
 
     public void OpenAnim() => mTarget = 1;
@@ -17,7 +18,8 @@ public sealed class ElavatorAnimMono : Holder, IFrame
         if (mOpen == mTarget) return;
         float step = App.Clock.Step / AnimTime;
         mOpen += Math.Clamp(mTarget - mOpen, -step, step);
-        LeftDoor.LocalPosition = new(LeftXPosClosed + (LeftXPosOpened - LeftXPosClosed) * mOpen, 0, 0);
-        RightDoor.LocalPosition = new(RightXPosClosed + (RightXPosOpened - RightXPosClosed) * mOpen, 0, 0);
+        float way = doorAnimTweenType.At(mOpen);
+        LeftDoor.LocalPosition = new(LeftXPosClosed + (LeftXPosOpened - LeftXPosClosed) * way, 0, 0);
+        RightDoor.LocalPosition = new(RightXPosClosed + (RightXPosOpened - RightXPosClosed) * way, 0, 0);
     }
 }
