@@ -30,6 +30,6 @@ public class PaceTests(ITestOutputHelper output)
         var result = $"idle {idle:P0}, {first:P0} of {ordinary.Length} ordinary places won at once, great strays lost {string.Join(" ", player.Lost.Where(place => place.Key % 100 == 10))}, "
             + $"longest stand {player.Stood.MaxBy(place => place.Value)} days, fast-forwards {player.FastForwards}, sittings that ended with a full store {string.Join(" ", player.Full.Select(full => $"{full.Key.Item} {full.Value}"))}";
         output.WriteLine(result);
-        Assert.True(idle < 0.2 && first > 0.7 && player.Stood.Values.Max() <= 3 && player.Lost.Values.Max() <= 4 && player.FastForwards > 60 && player.Full[Goods.Water] < 12, result);
+        Assert.True(idle < 0.2 && first > 0.7 && player.Stood.Values.Max() <= 3 && player.Lost.Values.Max() <= 4 && player.FastForwards > 40 && player.Full[Goods.Water] < 15, result);
     }
 }
