@@ -23,7 +23,7 @@ public sealed class NetClient(INetGame game)
     volatile bool m_bPackMsg;
     volatile Des? m_pDesEncrypt;
     bool m_bProtoKeyInit;
-    uint m_dwProtoKey, m_dwSendPackCount;
+    uint m_dwProtoKey, m_dwSendPackCount, m_dwPopCommandCount;
 
     /// <summary>By how much the key of the stamps grows with each message. Both sides must agree on it.</summary>
     public uint ProtoKeyStep { get; set; }
@@ -33,6 +33,10 @@ public sealed class NetClient(INetGame game)
     public void SetPackMsg(bool isPack) => m_bPackMsg = isPack;
     public bool IsPackMsg() => m_bPackMsg;
     public uint GetSendPackCount() => m_dwSendPackCount;
+    /// <summary>Messages that the game has taken in this frame.</summary>
+    public uint GetPopCommandCount() => m_dwPopCommandCount;
+    public void ResetPopCommandCount() => m_dwPopCommandCount = 0;
+    internal void CountPopCommand() => m_dwPopCommandCount++;
     /// <summary>From now on messages carry stamps, by which the other side knows that none is missing or repeated.</summary>
     public void SetProtoKey(uint key) => (m_dwProtoKey, m_bProtoKeyInit) = (key, true);
     public void SetDesKey(byte[]? key)
@@ -82,6 +86,10 @@ public sealed class NetClient(INetGame game)
     }
 
     public void OnRecvData(ReadOnlySpan<byte> bytes) => m_recvBuffer.Add(bytes);
+    /// <summary>Enough for a message, framed or not.</summary>
+    public bool IsHasRecvData() => m_recvBuffer.Length + m_dataBuffer.Length >= MIN_PACKET_SIZE;
+    /// <summary>More than the length of a message waits outside its packet.</summary>
+    public bool IsHasDataNotToMsg() => m_dataBuffer.Length > PACKET_HEAD_SIZE;
     /// <summary>Something has begun whose end is still missing.</summary>
     public bool IsHasPart() => m_recvBuffer.Length + m_dataBuffer.Length > 0 || m_ulPackHandled < m_ulPackLength;
 
@@ -110,7 +118,7 @@ public sealed class NetClient(INetGame game)
     /// <summary>The next whole message; nothing while there is none.</summary>
     public byte[]? GetMsgPackFromNetStream()
     {
-        while (m_dataBuffer.Length > PACKET_HEAD_SIZE)
+        while (IsHasDataNotToMsg())
         {
             uint word = BinaryPrimitives.ReadUInt32LittleEndian(m_dataBuffer.Waiting);
             int n = (int)(word & PACKET_MAX_SIZE);

@@ -44,7 +44,12 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
         if (m_stopDial != null) lock (m_MsgBytesSendList) { m_MsgBytesSendList.Enqueue(packet); Monitor.Pulse(m_MsgBytesSendList); }
     }
 
-    public bool PopMsg(out byte[]? message) => m_msgQueue.Pop(out message) == 0;
+    public bool PopMsg(out byte[]? message)
+    {
+        if (m_msgQueue.Pop(out message) != 0) return false;
+        client.CountPopCommand();
+        return true;
+    }
 
     /// <summary>The other side is gone. What it said before still counts.</summary>
     public void ServerDisconnect() => m_bServerDisconnect = true;

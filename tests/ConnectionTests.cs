@@ -69,6 +69,9 @@ public sealed class ConnectionTests : IDisposable
         var counts = new List<int>();
         for (int i = 0; i < 3; i++) { line.Update(); counts.Add(game.Messages.Count); }
         Assert.Equal([200, 400, 450], counts);
+        Assert.Equal(450u, client.GetPopCommandCount());
+        client.ResetPopCommandCount();
+        Assert.Equal(0u, client.GetPopCommandCount());
 
         game.Handle = message => { if (message[5] == 6) game.IsLoading = true; if (message[5] == 5) throw new InvalidDataException("too short"); };
         server.Say(Ping, "02 00000000 06 00000000", Ping, "02 00000000 05 00000000", Ping);

@@ -90,7 +90,9 @@ public class FramingTests
             Assert.Equal([first, other, second], Receive([.. secret, .. Packet(Message(second))]));
             Assert.Equal([first, other], secret.Chunk(5).SelectMany(Receive));                // a drop at a time
         }
-        Assert.False(client.IsHasPart());
+        Assert.Equal((false, false, false), (client.IsHasPart(), client.IsHasRecvData(), client.IsHasDataNotToMsg()));
+        Assert.Empty(Receive(Packet(Message(second)[..^1])));            // its last byte is still on the way
+        Assert.Equal((true, true, true), (client.IsHasPart(), client.IsHasRecvData(), client.IsHasDataNotToMsg()));
         Assert.DoesNotContain(listener.Lines, line => line.StartsWith("except"));
     }
 

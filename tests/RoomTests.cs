@@ -145,6 +145,9 @@ public class RoomTests
         Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
         app.Wait(0.68);
         Assert.True(store.Holds(apple.Area.At(new(0.5f))), $"{apple.Area} {store}");
+        flight.ShowResGetAnim();
+        app.Step();
+        Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
         app.Wait(0.5);
         Assert.Null(app.Keep.Find<UIRoomGetResMono>());
     }

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 using Orvelund.Engine;
 using Orvelund.Window;
@@ -35,9 +34,8 @@ public class WebTests
     [Fact]
     public void A_real_server_holds_up_no_frame_and_no_other_answer()
     {
-        string address = $"http://localhost:{Random.Shared.Next(20000, 60000)}/";
-        using var server = new HttpListener { Prefixes = { address } };
-        server.Start();
+        var (listener, address) = WebServer.Listen();
+        using var server = listener;
         using var rest = new ManualResetEventSlim();
         var end = TestContext.Current.CancellationToken;
         _ = Task.Run(async () =>

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Orvelund.Engine;
 using Orvelund.Window;
@@ -9,10 +10,10 @@ namespace Orvelund.Tests;
 /// <summary>A web server on this machine: it hands out a folder, and answers forms as a test lays it down.</summary>
 sealed class WebServer : IDisposable
 {
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
     int open;
 
-    public readonly string Address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+    public readonly string Address;
     public readonly string Folder = Directory.CreateTempSubdirectory("orvelund-server-").FullName;
     /// <summary>By the last part of an address: what it gives instead of the file. Nothing is "404".</summary>
     public readonly ConcurrentDictionary<string, Func<string, byte[]?>> Answers = [];
@@ -24,9 +25,23 @@ sealed class WebServer : IDisposable
 
     public WebServer()
     {
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        (listener, Address) = Listen();
         _ = Serve();
+    }
+
+    /// <summary>On a port that the system names as free. Another process may still be quicker to take it, so it tries again.</summary>
+    public static (HttpListener, string) Listen()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            using var free = new TcpListener(IPAddress.Loopback, 0);
+            free.Start();
+            var address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+            free.Stop();
+            var listener = new HttpListener { Prefixes = { address } };
+            try { listener.Start(); return (listener, address); }
+            catch (HttpListenerException) when (tries < 20) { }
+        }
     }
 
     async Task Serve()

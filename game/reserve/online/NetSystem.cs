@@ -34,6 +34,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
     public override void SysUpdate()
     {
         base.SysUpdate();
+        ResetPopCmdCount();
         if (_Main is not { } line || GameStateManager.Instance.IsInSceneLoading()) return;
         var before = line.PropNetState;
         line.Update();
@@ -68,6 +69,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
     public void SetDesKey(byte[] key) => mNetClient.SetDesKey(key);
     public void SetProtoKey(uint key) => mNetClient.SetProtoKey(key);
     public uint GetSendPackCount() => mNetClient.GetSendPackCount();
+    public void ResetPopCmdCount() => mNetClient.ResetPopCommandCount();
     public void ClearAllData() => mNetClient.ClearAll();
 
     /// <summary>Login servers, which know no packets, hear of the login alone.</summary>

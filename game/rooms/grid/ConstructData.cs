@@ -30,13 +30,22 @@ public sealed class ConstructData
                 data.unlockLevel = unlocks.GetValueOrDefault(record.RoomType);
                 data.isMaxBuildNum = data.unlockLevel == 0;
             }
-            if (TableHelper.GetRoomDetailRecord(record.GetRoomType(), 0) is { } building)
-            {
-                (data.buildExp, data.buildTime) = (building.UpgradeExp, building.UpgradeTime);
-                if (ConvertTools.StrToGroups(building.CostMaterial, 2).FirstOrDefault() is [var id, var num]) (data.buildCostId, data.buildCostNum) = (id, num);
-            }
+            data.LoadRoomDetailData();
             yield return data;
         }
+    }
+
+    /// <summary>What it takes to build one: the row of its kind that leads to level 1.</summary>
+    public void LoadRoomDetailData()
+    {
+        if (TableHelper.GetRoomDetailRecord(record.GetRoomType(), 0) is not { } building) return;
+        (buildExp, buildTime) = (building.UpgradeExp, building.UpgradeTime);
+        LoadConstructCost(building.CostMaterial);
+    }
+    /// <summary>A room is paid in one kind of goods, the first of its text.</summary>
+    public void LoadConstructCost(string cost)
+    {
+        if (ConvertTools.StrToGroups(cost, 2).FirstOrDefault() is [var id, var num]) (buildCostId, buildCostNum) = (id, num);
     }
 
     /// <summary>The kinds of which the next level of the bridge allows more: how many now, how many then.</summary>

@@ -182,6 +182,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public Button? GetDwellerById(uint roleId) => mCrew.Find(head => head.Dweller?.RoleID == roleId)?.EvtHeroItem;
     public Button? GetFirstDweller() => mCrew.ElementAtOrDefault(0)?.EvtHeroItem;
     public Button? GetFightBtn() => Shown?.EvtFightBtn;
+    /// <summary>Beside the list of the crew it is the same one.</summary>
+    public Button? GetFight2Btn() => GetFightBtn();
     public Button? GetSelectCloseBtn() => Shown?.EvtSelectClose;
 }
 

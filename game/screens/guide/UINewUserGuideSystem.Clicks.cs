@@ -38,7 +38,7 @@ public sealed partial class UINewUserGuideSystem
         [22] = () => UIRoomStateSystem.Instance.GetRoomInfoBtn(),
         [23] = () => UIRoomStateSystem.Instance.GetReconsitutionBtn(),
         [24] = () => UIRoomInfoSystem.Instance.GetFirstWorker(),
-        [25] = () => UIFighterSelectSystem.Instance.GetFightBtn(),
+        [25] = () => UIFighterSelectSystem.Instance.GetFight2Btn(),
         [30] = () => UIReconstructSystem.Instance.GetSaveBtn(),
         [31] = () => UIReconstructSystem.Instance.GetQuitBtn(),
         [40] = () => UIRoomStateSystem.Instance.GetDwellerActiveSkillUpgradeBtn(),

@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>Carries a head to another place: onto a place in a room, or onto the list of those who rest.</summary>
 public sealed class DwellerDragItem : HeadDragItem
 {
+    static UIDwellerSettingSystem Setting => UIDwellerSettingSystem.Instance;
+
     public override void OnCopy(Node copy)
     {
         base.OnCopy(copy);
@@ -19,11 +21,11 @@ public sealed class DwellerDragItem : HeadDragItem
         if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
         {
             if (guide.PropIsInGuideScene && !guide.IsCanReleaseDweller((uint)place.ItemIndex)) return;
-            if (MoveTo(dweller, room, place.ItemIndex)) guide.DragDwellerFinish();
+            if (Setting.OnDragDwellerToWork(dweller, room, place.ItemIndex)) guide.DragDwellerFinish();
         }
         else if (guide.PropIsInGuideScene) return;
-        else if (target.Get<UIHouseListBar>()?.Room is { } whole) MoveTo(dweller, whole, 0);          // beside the places
-        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() is { } head && _IsOffDuty(head, dweller)) UIDwellerSettingSystem.Instance.OnDragDwellerToIdle(dweller);
+        else if (target.Get<UIHouseListBar>()?.Room is { } whole) Setting.OnDragDwellerToWork(dweller, whole, 0);          // beside the places
+        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() is { } head && _IsOffDuty(head, dweller)) Setting.OnDragDwellerToIdle(dweller);
     }
 
     /// <summary>Among the heads of those who rest, or out of a room's places into the list below them. Whoever works elsewhere has only missed a place.</summary>
@@ -34,16 +36,6 @@ public sealed class DwellerDragItem : HeadDragItem
     public static void Bring(DwellerActor dweller, Room room)
     {
         var guide = NewGuideSystem.Instance;
-        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && MoveTo(dweller, room, 0)) guide.DragDwellerFinish();
-    }
-
-    /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
-    public static bool MoveTo(DwellerActor dweller, Room room, int index)
-    {
-        if (dweller.WorkingRoom == room || !room.TryAssignDweller(dweller, index)) return false;
-        UIRoomInfoSystem.Instance.RefreshDwellers();
-        UIDwellerSettingSystem.Instance.RefreshDwellerInfo();
-        UIRoomStateSystem.Instance.RefreshUI();
-        return true;
+        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && Setting.OnDragDwellerToWork(dweller, room, 0)) guide.DragDwellerFinish();
     }
 }

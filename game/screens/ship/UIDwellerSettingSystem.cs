@@ -59,8 +59,11 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         }
         int index = 0;
         foreach (uint role in room.GetHasInDwellers() ?? [])
-            _AddHead(row.GridDwellerList, MainSceneSystem.Instance.GetDwellerByRoleID(role), room, ++index, _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true));
+            _AddHead(row.GridDwellerList, MainSceneSystem.Instance.GetDwellerByRoleID(role), room, ++index, _ => OnClickDwellerItem(room));
     }
+
+    /// <summary>A place in a room, taken or free: shows at once who could work there.</summary>
+    public void OnClickDwellerItem(Room room) => UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true);
 
     void _AddHead(Grid grid, DwellerActor? dweller, Room? room, int index, Action<Button> click)
     {
@@ -69,13 +72,23 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         head.EvtDwellerHeadItem.Click = click;
     }
 
+    /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
+    public bool OnDragDwellerToWork(DwellerActor dweller, Room room, int index)
+    {
+        if (dweller.WorkingRoom == room || !room.TryAssignDweller(dweller, index)) return false;
+        UIRoomInfoSystem.Instance.RefreshDwellers();
+        RefreshDwellerInfo();
+        UIRoomStateSystem.Instance.RefreshUI();
+        return true;
+    }
+
     /// <summary>To the first room where people rest that has a place.</summary>
     public void OnDragDwellerToIdle(DwellerActor dweller)
     {
         if (!_IsWork(dweller.WorkingRoom)) return;
         foreach (var type in cRest)
             foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
-                if (room.CanAddDweller(null)) { DwellerDragItem.MoveTo(dweller, room, 0); return; }
+                if (room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }
         UIFloatTextSystem.AddPopupTextYYBID(13002);
     }
 }

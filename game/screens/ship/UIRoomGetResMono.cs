@@ -22,7 +22,11 @@ public sealed class UIRoomGetResMono : Holder, IFrame
         mWay = main.GetTransResIcon(goods)?.Get<Box>()?.Area.At(new(0.5f)) - new Vector2(box.X, box.Y) ?? new(0, -90);
         if (goods != EItemType.None) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, ((int)goods).ToString(), piece.Get<Box>()!);
         LabelResGetValue.Words = value == 0 ? "" : "+" + value;
+        ShowResGetAnim();
     }
+    /// <summary>From the room once more.</summary>
+    public void ShowResGetAnim() => (WidgetResGet.Active, mTime) = (true, 0);
+
     /// <summary>One piece after the other, first up, then faster and faster to the store.</summary>
     public void OnFrame()
     {

@@ -95,7 +95,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             var dweller = scene.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, room, ++index, room);
-            head.EvtDwellerHeadItem.Click = _ => _ShowEditMode(true);
+            head.EvtDwellerHeadItem.Click = _ => OnTapRoomHeroItem(role);
             mWorkers.Add(head);
         }
         foreach (uint role in MainDataManager.Instance.GetHasRoleData())
@@ -107,6 +107,9 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             mOthers.Add(head);
         }
     }
+
+    /// <summary>Whoever works here, or a free place (0): the rest of the crew appears, to be carried there.</summary>
+    public void OnTapRoomHeroItem(uint roleId) => _ShowEditMode(true);
 
     /// <summary>First the list that lies over the screen.</summary>
     public override bool GoBack()
