@@ -47,7 +47,7 @@ public class DwellerTests
         app.Until(() => MainSceneSystem.Instance.GetCurScene() is LoginScene && MainSceneSystem.Instance.IsInState("Running"));
         app.Host.Time = app.Host.Time.AddMinutes(10);
         MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         Assert.Equal((false, true), (Who(101).IsHpFull(), Who(201).IsHpFull()));
     }
 

@@ -15,6 +15,7 @@ using static Orvelund.Net.TradeClientCmd;
 using static Orvelund.Net.UnionClientCmd;
 using static Orvelund.Net.UserDataClientCmd;
 using static Orvelund.Net.UserMagicClientCmd;
+using static Orvelund.Tests.TestServer;
 using static Orvelund.Tests.WireTests;
 
 namespace Orvelund.Tests;

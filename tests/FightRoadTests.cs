@@ -67,7 +67,7 @@ public class FightRoadTests
         Assert.Equal((190u, 160u, 150u, 1u), (data.PowerNum, data.FoodNum, data.MetalNum, (uint)data.GetExploreMapIdList().Count));
         Assert.Equal(4u, BagSystem.Instance.GetItemCountById(1001));
         app.Tap("EvtConfirmBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         app.Wait(1);
         app.Tap("EvtExploreMapBtn");
         app.Wait(1.5);

@@ -30,12 +30,11 @@ public class FightSceneTests
     {
         using var app = Stage.Ship(save: Battle.Team(103));
         var scene = app.Goto(103);
-        if (way != "leave before it begins") app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        if (way != "leave before it begins") app.UntilFirstBlow(scene);
         if (way == "win fast") CGameRoot.Instance.SetGameTimeSpeed(1.5f);
-        void Fall(SimpleFightTeamData team) { foreach (var fighter in team.GetAllFighter().ToArray()) fighter.SubCurHp(1000000); }
         scene.SimpleMainTeam!.GetAllFighter()[0].SubCurHp(100);
-        if (way.StartsWith("win") || way.StartsWith("both")) Fall(scene.SimpleEnemyTeam!);
-        if (way.StartsWith("lose") || way.StartsWith("both")) Fall(scene.SimpleMainTeam);
+        if (way.StartsWith("win") || way.StartsWith("both")) scene.SimpleEnemyTeam!.Fall();
+        if (way.StartsWith("lose") || way.StartsWith("both")) scene.SimpleMainTeam.Fall();
         if (way.Contains("leave")) scene.LeaveFight();
 
         Assert.Equal((victories, defeats), Results(app, 20));
@@ -44,7 +43,7 @@ public class FightSceneTests
         if (way is "lose" or "lose and leave") Assert.Equal((1, 1), (Hp(301), Hp(101)));
         else if (way != "both fall at once") Assert.Equal(scene.SimpleMainTeam.SavedAllMembers[0].GetHpPercent() * scene.SimpleMainTeam.SavedAllMembers[0].Value(EAttribute.MaxHp), Hp(301), 1f);
         app.Tap(victories > 0 ? "EvtConfirmBtn" : "EvtExitBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
     }
 
@@ -83,7 +82,7 @@ public class FightSceneTests
         using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
         {
             var scene = app.Goto(103);
-            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+            app.UntilFirstBlow(scene);
             app.Wait(6);
             MainDataManager.Instance.SetFightSpeed(2);     // writes the save
             app.Wait(0.1);
@@ -115,8 +114,8 @@ public class FightSceneTests
         using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
         {
             var scene = app.Goto(103);
-            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
-            foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+            app.UntilFirstBlow(scene);
+            scene.SimpleEnemyTeam!.Fall();
             app.Wait(1);
         }
         using (var app = Stage.Ship(new Captain.Disk(folder)))
@@ -146,7 +145,7 @@ public class FightSceneTests
         }
         if (scene.IsSimpleFight)
         {
-            app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+            app.UntilFirstBlow(scene);
             scene.SimpleMainTeam!.SetAllRoleIsAutoFight(true);
             for (int i = 0; i < 60 * 60 && scene.Result == EFightResult.None; i++) { app.Step(); Look(); }
         }
@@ -198,7 +197,7 @@ public class FightSceneTests
         else MainDataManager.Instance.GetFightRoleData().Clear();
         MainSceneSystem.Instance.GotoScene(map);
         app.Until(() => MainSceneSystem.Instance.GetCurScene()!.SceneID == map);
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         app.Until(UIMessageBoxSystem.Instance.IsUIOpend);  // says why
         Assert.False(MainSceneSystem.Instance.IsInFightScene(), reason);
     }
@@ -219,7 +218,7 @@ public class FightSceneTests
         {
             app.Until(() => room.RoomFightTeam.GetAllFighter().TrueForAll(stray => stray.IsInState(ECharacterState.Fighting)));
             foreach (var fighter in team.GetAllFighter()) Assert.InRange(fighter.PropPosition.Y, room.PropPosition.Y, room.PropPosition.Y + 0.5f);
-            foreach (var stray in room.RoomFightTeam.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+            room.RoomFightTeam.Fall();
             app.Until(Rests);
         }
         app.Until(Rests);

@@ -125,8 +125,7 @@ public class FirstHourTests
     public void Two_weeks_on_board_leave_nobody_stuck_and_nothing_behind()
     {
         using var app = Stage.Ship(guide: true);
-        var trouble = new List<string>();
-        Log.Written += (kind, text) => { lock (trouble) if (kind is LogKind.Error or LogKind.Exception) trouble.Add(text); };
+        var trouble = Stage.Trouble();
         GuideTests.Play(app, () => GuideTests.Step == 0);
         var said = new List<string>();
         var still = new Dictionary<uint, (Vector3 At, int Turns)>();

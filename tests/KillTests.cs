@@ -23,7 +23,7 @@ public class KillTests
     [Fact, Trait("Category", "Slow"), Trait("Category", "Window")]
     public void Killed_in_its_window_the_game_loses_nothing()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null) Assert.Skip("no display");
+        Stage.NeedsScreen();
         Kill(lines: 1, times: 20, window: true);
     }
 

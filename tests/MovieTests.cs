@@ -32,10 +32,10 @@ public class MovieTests
         Assert.Equal(Line(1101, 0), Said(app));
         app.Until(() => Said(app) == Line(1101, 1));
         Assert.False(scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
-        app.Until(() => scene.SimpleMainTeam.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        app.UntilFirstBlow(scene);
         Assert.Equal("", Said(app));
 
-        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+        scene.SimpleEnemyTeam!.Fall();
         app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) is { } guest && guest.IsLoadObjResFinish());
         var guest = MovieSystem.Instance.GetMovieShowRole(202)!;
         float from = guest.PropPosition.X;
@@ -51,9 +51,9 @@ public class MovieTests
     {
         using var app = Stage.Ship(save: Battle.Team(510));
         var scene = app.Goto(510);
-        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        app.UntilFirstBlow(scene);
         scene.SimpleMainTeam!.GetAllFighter()[1].SubCurHp(1000000);
-        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+        scene.SimpleEnemyTeam!.Fall();
         app.Until(() => MovieSystem.Instance.IsPlaying);
         Assert.DoesNotContain(scene.GetAllCharacters(), one => one.IsDead());
         app.Until(() => app.Keep.Below("LabelName") is { ActiveInTree: true });
@@ -63,7 +63,7 @@ public class MovieTests
         Assert.Equal([.. MainDataManager.Instance.GetHasRoleData().Select(id => TableHelper.GetRoleInfoRecord(id)!.RoleName), MainDataManager.Instance.UserName], names);
         Assert.False(UIFightClearingSystem.Instance.IsUIOpend());
         UIManagerSystem.Instance.GoBack();
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
     }
 
     [Theory, InlineData(999u), InlineData(1012u)]

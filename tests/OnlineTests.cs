@@ -113,7 +113,6 @@ public sealed class OnlineTests : IDisposable
         Assert.True(app.Quit);
     }
 
-    static string Number(uint number) => Convert.ToHexString(BitConverter.GetBytes(number));
     /// <summary>A thing on the floor of a room, as a server tells of it.</summary>
     static string Thing(uint id, uint what, Room room, float x, uint taken = 0) =>
         Number(id) + Number(what) + Place(room.PropPosition + new Vector3(x, 0.2f, 0)) + "00000000 01000000 00000000 0000" + Number(taken);
@@ -184,7 +183,7 @@ public sealed class OnlineTests : IDisposable
         app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
         app.Wait(1);
         app.Tap("EvtSingleLoginBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         app.Wait(1);
         show("goes_on");
         Assert.Empty(things.GetAllInitObject());

@@ -4,7 +4,7 @@ using Orvelund.Game;
 using Orvelund.Game.ByteRows;
 using Orvelund.Net;
 using Xunit;
-using static Orvelund.Tests.WireTests;
+using static Orvelund.Tests.TestServer;
 
 namespace Orvelund.Tests;
 
@@ -48,7 +48,7 @@ public class RowTests
     static T Load<T>(string hex) where T : ByteRow, new()
     {
         var row = new T();
-        row.Load(new ByteBuffer(Bytes(hex)));
+        row.Load(new ByteBuffer(Hex(hex)));
         return row;
     }
 
@@ -85,7 +85,7 @@ public class RowTests
         var heard = new List<string>();
         Log.Written += (_, text) => heard.Add(text);
         var rows = RowStore.Instance;
-        rows.Read<RankingAwardRecord>(Bytes("01000000 02000000 03000000 04000000 05000000 06"));
+        rows.Read<RankingAwardRecord>(Hex("01000000 02000000 03000000 04000000 05000000 06"));
         Assert.Equal([1u, 3u], rows.All<RankingAwardRecord>().Select(row => row.mRankingID));
         Assert.Single(heard);
         Assert.Equal(4u, rows.Find<RankingAwardRecord>(3)!.mAwardNum);

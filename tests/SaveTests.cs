@@ -258,7 +258,7 @@ public sealed class SaveTests : IDisposable
         ResourceSystem.Instance.AllResourceReadyForSingle();
         app.Until(() => ready);
         SDKManager.Instance.GetCurUseSDK().SDKLogin();
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         Assert.Equal(before, State());
         Player.AddEnergy(1);
         Assert.Equal(10u, Player.EnergyNum);               // nobody listens twice

@@ -78,8 +78,7 @@ public class ScreenTests
         using var app = Ship();
         UIExploreAlarmSystem.Instance.OpenUI();
         app.Wait(0.5);
-        var trouble = new List<string>();
-        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) trouble.Add(text); };
+        var trouble = Stage.Trouble();
         app.Keep.Find<UIExploreAlarmCtrl>()!.WidgetRefreshTime = null!;
         app.Wait(0.5);
         Assert.Contains("UIExploreAlarmSystem", Assert.Single(trouble));

@@ -240,7 +240,7 @@ public class SoundTests
         Assert.Contains(heard, name => name is "2001" or "2002" or "2003");             // weapons of the crew
         Assert.Contains(heard, name => name is "2011" or "2012");                       // and of the strays
         var losers = win ? scene.SimpleEnemyTeam! : scene.SimpleMainTeam!;
-        foreach (var fighter in losers.GetAllFighter().ToArray()) fighter.SubCurHp(1000000);
+        losers.Fall();
         heard.Clear();
         Listen(() => heard.Contains(fallen));
         Listen(() => heard.Contains(win ? "1104" : "1105"));

@@ -1,4 +1,3 @@
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -10,8 +9,7 @@ public class TableTests
     public void All_tables_load_one_a_frame_and_again_without_a_change()
     {
         using var app = Stage.Empty();
-        var said = new List<string>();
-        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) said.Add(text); };
+        var said = Stage.Trouble();
         long start = app.Clock.Frame;
         app.Finish(TableManager.Instance.LoadAllTableData());
         Assert.InRange(app.Clock.Frame - start, 46, 52);
@@ -29,8 +27,7 @@ public class TableTests
     public void A_damaged_or_missing_file_leaves_the_old_rows()
     {
         using var app = Captain.Reads();
-        var said = new List<string>();
-        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) said.Add(text); };
+        var said = Stage.Trouble();
         Assert.ThrowsAny<Exception>(() => TableManager.sTableSkill.ParseJosnToRes("{ \"AllSkillRecord\": [ { \"SkillID\": 1 }, { \"SkillID\": "));
         Assert.Equal("Skill_1", TableHelper.GetSkillRecord(1)!.SkillIcon);
         TableManager.sTableQuest.ParseJosnToRes("{ \"Other\": [1], \"AllQuestRecord\": [ { \"QuestID\": 4294967295, \"QuestType\": 2, \"Odd\": [] }, { \"QuestID\": 4294967295 } ] }");

@@ -15,8 +15,7 @@ public sealed class ThingTests : IDisposable
     public void Dispose() => app.Dispose();
 
     void Frames(int count) { for (; count > 0; count--) { app.Step(); Things.SysUpdate(); EffectSystem.Instance.SysUpdate(); } }
-    static string Number(int number) => Convert.ToHexString(BitConverter.GetBytes(number));
-    static string Thing(int id, int what, int taken = 0) => Number(id) + Number(what) + new string('0', 2 * 22) + Number(taken);
+    static string Thing(uint id, uint what, uint taken = 0) => Number(id) + Number(what) + new string('0', 2 * 22) + Number(taken);
     static void Hear(int number, string fields) => NetCmdHandle.HandleCommond(Hex($"05 00000000 {number:X2} 00000000 {fields}"));
 
     [Fact]

@@ -4,16 +4,15 @@ using static Orvelund.Net.CRCClientCmd;
 using static Orvelund.Net.LoginClientCmd;
 using static Orvelund.Net.SelectClientCmd;
 using static Orvelund.Net.TimerClientCmd;
+using static Orvelund.Tests.TestServer;
 
 namespace Orvelund.Tests;
 
 /// <summary>Messages are exactly the bytes that the other side expects.</summary>
 public class WireTests
 {
-    internal static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
     internal static string Hex(stNullClientCmd message) { message.Pack(); return Convert.ToHexString(message.GetDataBytes()!); }
-    internal static string Text(string text, int wide) => Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(text)).PadRight(wide * 2, '0');
-    internal static T Read<T>(string hex) where T : stNullClientCmd, new() { var message = new T(); message.UnPack(Bytes(hex)); return message; }
+    internal static T Read<T>(string hex) where T : stNullClientCmd, new() { var message = new T(); message.UnPack(TestServer.Hex(hex)); return message; }
 
     [Fact]
     public void Numbers_travel_with_their_lowest_byte_first_and_texts_fill_their_field()
@@ -26,9 +25,9 @@ public class WireTests
         to.WriteString("abc", 8);
         Assert.Throws<ArgumentException>(() => to.WriteString("灯塔", 5));       // never half a letter
         string all = "02010000 FEFF FFFFFFFFFFFFFFFF 0000803F 6162630000000000";
-        Assert.Equal(Bytes(all), to.ToBytes());
+        Assert.Equal(TestServer.Hex(all), to.ToBytes());
 
-        var from = new ByteBuffer(Bytes(all + "6162006364 E781AF 07"));
+        var from = new ByteBuffer(TestServer.Hex(all + "6162006364 E781AF 07"));
         Assert.Equal((258u, -2, ulong.MaxValue, 1f, "abc"), (from.ReadUInt(), from.ReadShort(), from.ReadULong(), from.ReadFloat(), from.ReadString(8)));
         Assert.Equal(("ab", "灯"), (from.ReadString(5), from.ReadString(3)));                // what lies behind the end of a text, and one without an end
         Assert.Throws<ArgumentOutOfRangeException>(() => from.ReadUShort());

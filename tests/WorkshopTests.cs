@@ -38,7 +38,7 @@ public class WorkshopTests
         app.Until(() => app.Scene.Get<Workshop>() is { Current: not null });
         app.Wait(1);
         app.Tap("EvtLeave");
-        app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.UntilHome();
         app.Wait(1);
         Assert.True(UIMainInterfaceSystem.Instance.IsUIOpend() && CameraSystem.Instance.PropMainCam.Enabled);
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -70,11 +71,18 @@ public abstract partial class Room
         ResourceSystem.Instance.LoadRoomRes(name, model =>
         {
             mIsUpgradingModelLoading = false;
-            if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
-            else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }
-            else if (!IsUpgrading()) model.Destroy();      // done before the scaffold came
+            if (!_HasCome(model, name)) return;
+            if (!IsUpgrading()) model.Destroy();      // done before the scaffold came
             else (mUpgradingModelObj = model).SetParent(GetRoomSectionMono()!.UpgradingEffectPos);
         });
+    }
+    /// <returns>whether the model is there, and the room still is</returns>
+    bool _HasCome([NotNullWhen(true)] Node? model, string name)
+    {
+        if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
+        else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }
+        else return true;
+        return false;
     }
     void RemoveUpgradingEffect()
     {
@@ -89,9 +97,8 @@ public abstract partial class Room
         var name = $"BuildingEffect_{mRoomRecord.RoomColNum}";
         ResourceSystem.Instance.LoadRoomHelpRes(name, model =>
         {
-            if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
-            else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }
-            else if ((mBuildingMono = model.Get<RoomBuildingMono>()) == null) LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name);
+            if (!_HasCome(model, name)) return;
+            if ((mBuildingMono = model.Get<RoomBuildingMono>()) == null) LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name);
             else model.SetParent(PropEngineObj?.PropTransform);
         });
     }

@@ -150,8 +150,8 @@ public class EffectPictures
         app.Until(() => scene.SimpleMainTeam!.IsReadyFinish);
         app.Wait(0.8);
         app.Save("movie_begin");
-        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
-        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1000000);
+        app.UntilFirstBlow(scene);
+        scene.SimpleEnemyTeam!.Fall();
         app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) is { PropPosition.X: < 4.8f });
         app.Wait(1);
         app.Save("movie_end");

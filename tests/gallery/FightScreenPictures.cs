@@ -56,7 +56,7 @@ public class FightScreenPictures
         UIFighterSelectSystem.Instance.CloseUI();
 
         var scene = app.Goto(110);
-        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        app.UntilFirstBlow(scene);
         Show("UIMainFight");
         foreach (var fighter in scene.SimpleMainTeam!.GetAllFighter().Take(1)) fighter.AddAngerValue(100000);
         Show("UIMainFight_power", 0.4);

@@ -44,7 +44,7 @@ public class JourneyPictures
             app.Save($"great_{map}_2");
             Pass(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting), 1);
             if (map == 510) break;                         // the end has pictures of its own
-            foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1 << 30);
+            scene.SimpleEnemyTeam!.Fall();
             Pass(() => MovieSystem.Instance.IsPlaying, 0.5);
             app.Save($"great_{map}_3");
             Pass(UIFightClearingSystem.Instance.IsUIOpend, 2.5);
@@ -60,9 +60,9 @@ public class JourneyPictures
         using var app = Stage.Ship(Stage.Window(), Voyage.Late);
         Battle.Prepare(510);
         var scene = app.Goto(510);
-        app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        app.UntilFirstBlow(scene);
         scene.SimpleMainTeam!.GetAllFighter()[1].SubCurHp(1 << 30);
-        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter().ToArray()) stray.SubCurHp(1 << 30);
+        scene.SimpleEnemyTeam!.Fall();
         for (int i = 0; i < 16; i++)
         {
             for (int k = 0; k < 35; k++) app.Step(0.1);

@@ -34,6 +34,10 @@ static class Battle
         return MainSceneSystem.Instance.GetCurFightScene()!;
     }
 
+    public static void UntilFirstBlow(this App app, FightScene scene) => app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+    /// <summary>Everybody in it, at once.</summary>
+    public static void Fall(this FightTeam team) { foreach (var fighter in team.GetAllFighter().ToArray()) fighter.SubCurHp(1 << 30); }
+
     /// <summary>The team of the account becomes the one that a map is made for, rested.</summary>
     /// <param name="level">another than the map is made for</param>
     public static void Prepare(uint map, uint level = 0)
@@ -54,7 +58,7 @@ static class Battle
     public static double Fight(this App app, FightScene scene, double longest)
     {
         var team = scene.SimpleMainTeam!;
-        app.Until(() => team.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+        app.UntilFirstBlow(scene);
         team.SetAllRoleIsAutoFight(true);
         double begin = app.Clock.Now;
         while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest) app.Step();

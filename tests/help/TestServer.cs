@@ -78,6 +78,7 @@ sealed class TestServer : IDisposable
     public void HangUp() => line!.Close();
 
     public static byte[] Hex(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
+    public static string Number(uint number) => Convert.ToHexString(BitConverter.GetBytes(number));
     /// <summary>A text in its field.</summary>
     public static string Text(string text, int wide) => Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(text)).PadRight(wide * 2, '0');
 
