@@ -158,6 +158,21 @@ public class EffectTests
     }
 
     [Fact]
+    public void A_motion_can_be_put_on_a_thing_and_taken_back()
+    {
+        using var app = Stage.Empty();
+        var camera = new Node("Eye", app.Scene) { Position = new(1, 2, 3), Rotation = Space.Rotation(new(0, 90, 0)) }.Add<Camera>();
+        var motion = new CamMotion(new(0, 0, 2), new(0, 90, 0), 5);
+        CamMotion.PlusTrans(camera.Node, motion);
+        CamMotion.PlusCAm(camera, motion);
+        Assert.Equal((3, 2, 3, 5), (MathF.Round(camera.Node.Position.X), camera.Node.Position.Y, MathF.Round(camera.Node.Position.Z), camera.FovShift));
+        CamMotion.MinusTrans(camera.Node, motion);
+        CamMotion.MinusCAm(camera, motion);
+        Assert.True(Vector3.Distance(new(1, 2, 3), camera.Node.Position) < 1e-4f);
+        Assert.Equal((0, CamMotion.zero), (camera.FovShift, motion - motion));
+    }
+
+    [Fact]
     public void A_trail_stays_in_the_world_where_its_thing_has_been()
     {
         using var app = Stage.Empty();

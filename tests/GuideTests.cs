@@ -122,4 +122,19 @@ public class GuideTests
         Assert.Equal(end, MainDataManager.Instance.NewUserGuideID);
         Assert.NotEqual(0u, MainSceneSystem.Instance.GetRoomsListByType(type)![0].GetHasInDwellers()![0]);
     }
+
+    [Fact]
+    public void Any_chain_can_be_begun_by_hand_and_its_hints_hidden()
+    {
+        using var app = Stage.Ship(save: account => Later(account, 30000), guide: true);
+        Assert.Equal(0u, Step);
+        NewGuideSystem.Instance.HandleLibraryGuide(20000);
+        Assert.Equal(20001u, Step);
+        app.Until(() => app.Keep.Find<UINewUserGuideCtrl>() != null);
+        UINewUserGuideSystem.Instance.SetUIVisible(false);
+        app.Step();
+        Assert.Null(app.Keep.Find<UINewUserGuideCtrl>());
+        NewGuideSystem.Instance.HandleResearchGuide(10001);
+        Assert.Equal(10001u, Step);
+    }
 }

@@ -28,6 +28,9 @@ public class MovieTests
         using var app = Stage.Ship(save: Battle.Team(110));
         var scene = app.Goto(110);
         string Line(uint movie, int row) => TableHelper.GetMovieScriptList(movie)![row].DialogMsg;
+        var first = new MovieDataDialog();
+        first.InitMovieClip(TableHelper.GetMovieScriptList(1101)![0]);
+        Assert.Equal(EMovieType.Dialog, first.MovieType);
         app.Until(() => Said(app) != "");
         Assert.Equal(Line(1101, 0), Said(app));
         app.Until(() => Said(app) == Line(1101, 1));

@@ -108,6 +108,24 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_sound_at_a_place_is_louder_near_it()
+    {
+        using var app = Begin();
+        new Node("Eye", app.Scene).Add<Camera>();
+        var unit = new SoundUnitData();
+        unit.InitUnitData(TableHelper.GetSoundRecord(1100)!.SoundResName, ESoundType.EST_SFX, 1, 0, 0, 0, false);
+        app.Until(() => !unit.PropIsLoading);
+        unit.PlayUnit(new Node("Bell", app.Scene) { Position = new(10, 0, 0) }, 0, 100, 1);
+        var voice = Assert.Single(Above(app));
+        float full = voice.Loudness;
+        app.Step();
+        Assert.Equal(0.1f, voice.Loudness / full, 0.001f);
+        unit.SetCollType(Rolloff.Linear);
+        app.Step();
+        Assert.Equal(0.909f, voice.Loudness / full, 0.001f);
+    }
+
+    [Fact]
     public void The_sea_is_always_there_and_belongs_to_the_sounds()
     {
         using var app = Begin();

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 public enum EMovieType { None, RoleMove, Dialog }
 
 /// <summary>One row of a movie.</summary>
-public abstract class MovieDataBase
+public abstract partial class MovieDataBase
 {
     protected RecordMovie mRecordMovie = null!;
     protected bool mIsPlaying;

@@ -69,6 +69,7 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 
     void _OnComLoginBtnClick(Button button)
     {
+        LoggerHelper.Debug("默认账号登陆系统 事件");
         var name = GetComLoginUserName();
         if (name == "")
         {

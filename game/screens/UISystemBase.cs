@@ -12,7 +12,7 @@ namespace Orvelund.Game;
 /// - the holder <c>UITaskCtrl : CBaseDlgCtrl</c> below it, with a field for every node that code uses, found by its name;
 /// - its place in the list of <see cref="UIManagerSystem"/>: without one it hears no event and is never updated.
 /// </summary>
-public abstract class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
+public abstract partial class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {
     readonly Dictionary<string, Template> mItemObjs = [];
     uint mNeedPreloadResNum, mCurPreloadResNum;

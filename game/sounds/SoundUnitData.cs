@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>One sound from the request to its end: it waits for its file, plays, fades and gives its place free.</summary>
-public class SoundUnitData
+public partial class SoundUnitData
 {
     public const uint sErrorSoundID = 0;
     public enum EFadeOutOp { EFOO_None, EFOO_Stop, EFOO_Pause, EFOO_Mute }

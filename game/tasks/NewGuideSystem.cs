@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// Leads a new captain through the first minutes, and later through workshop and reading room: three chains of steps, one row of the table each.
 /// The save holds the step from which it goes on after the game was closed. <see cref="UINewUserGuideSystem"/> shows the steps.
 /// </summary>
-public sealed class NewGuideSystem : GameSystemBase
+public sealed partial class NewGuideSystem : GameSystemBase
 {
     public static NewGuideSystem Instance => App.Current.Single<NewGuideSystem>();
 

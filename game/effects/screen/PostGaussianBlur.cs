@@ -11,7 +11,7 @@ public class PostGaussianBlur : PostEffectBase
     public bool Sharp;                                     // somebody only talks over the ship: it stays clear and alive
     public override int Every => Sharp ? 1 : base.Every;
     Target a = null!, b = null!;
-    Material? shrink, down, across, enlarge;
+    Material? down, across, enlarge;
 
     protected override void OnCreate()
     {
@@ -22,7 +22,7 @@ public class PostGaussianBlur : PostEffectBase
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
     {
-        if (shrink?.Texture != from) shrink = shader.Copy(from);
+        var shrink = GenerateMaterial(from);
         if (Sharp) { picture.Fill(to, shrink, Vector4.One); return; }
         if (fresh)
         {

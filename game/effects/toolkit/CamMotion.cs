@@ -4,7 +4,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>How far the camera is off its place: along its own axes, in degrees, and in its angle of view.</summary>
-public readonly record struct CamMotion(Vector3 position, Vector3 rotation, float fov)
+public readonly partial record struct CamMotion(Vector3 position, Vector3 rotation, float fov)
 {
     public static readonly CamMotion zero;
     public static CamMotion operator +(CamMotion a, CamMotion b) => new(a.position + b.position, a.rotation + b.rotation, a.fov + b.fov);

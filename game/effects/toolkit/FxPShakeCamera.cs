@@ -11,6 +11,7 @@ public sealed class FxPShakeCamera : FxPToolMain
 {
     public ShortingCamera SeqMode = ShortingCamera.SCT_Override;
     public byte Priority = 255;
+    public bool Broadcast;                                 // a note of its maker
     public float Power = 1;
     public bool AttenuationMode = true;
     public float Mindistance = 2, Maxdistance = 50;

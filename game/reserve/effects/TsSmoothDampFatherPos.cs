@@ -11,8 +11,9 @@ public sealed class TsSmoothDampFatherPos : Component, IFrame
     Vector3 mDampPos;
     Quaternion mDampRot;
 
-    /// <summary>What stands free in the scene follows nobody.</summary>
-    protected override void OnShow()
+    protected override void OnShow() => Initialized();
+    /// <summary>Begins where its parent is now. What stands free in the scene follows nobody.</summary>
+    public void Initialized()
     {
         if (Node.Parent is { } father && father != App.Scene && father != App.Keep) (mDampPos, mDampRot) = (father.Position, father.Rotation); else Enabled = false;
     }

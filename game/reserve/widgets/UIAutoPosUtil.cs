@@ -12,6 +12,8 @@ public sealed class UIAutoPosUtil : Component, ILate
     public EAutoPosType AutoPosType = EAutoPosType.AutoPos_Right;
     public float HorBlankPixelNum, VerBlankPixelNum;       // farther right and up
 
+    protected override void OnStart() { if (Node.Get<Box>() == null) LoggerHelper.Info("自己的UIWiget没有！"); }
+
     public void OnLate()
     {
         if (Node.Get<Box>() is not { } own || Node.Parent?.Child(SrcPosWiget)?.Get<Box>() is not { } source) return;

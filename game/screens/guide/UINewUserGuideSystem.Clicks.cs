@@ -67,7 +67,13 @@ public sealed partial class UINewUserGuideSystem
 
     void _OnRealClick()
     {
-        if (_Type == eGuideType_3DUI_Click ? _OnRealBuildClick() : mTarget.Alive() && Touches.Click(mTarget)) _Next();
+        if (_Type == eGuideType_3DUI_Click ? _OnRealBuildClick() : _OnRealArrowBtnClick()) _Next();
+    }
+    bool _OnRealArrowBtnClick()
+    {
+        if (mTarget.Alive() && Touches.Click(mTarget)) return true;
+        LoggerHelper.Warning(mTarget.Alive() ? "新手引导传入的按钮没有点击事件，没有按下事件！" : "新手引导传入的按钮为空！");
+        return false;
     }
 
     // ---- rooms: "103", or "201-2-3" with row and column of a place
@@ -119,7 +125,8 @@ public sealed partial class UINewUserGuideSystem
     // ---- in a fight the arrow only shows; the player's tap goes to the skill itself
     public void ShowArrowForFightSkill(Node? obj)
     {
-        if (State != EUIState.Open || obj?.Find<Button>() is not { } skill) return;
+        if (State != EUIState.Open || obj == null) return;
+        if (obj.Find<Button>() is not { } skill) { LoggerHelper.Warning("新手引导指引按钮对象错误： " + obj.Name); return; }
         mUICtrl.EvtRealClick.Node.Active = false;
         _ShowArrow(mCurGuideRecord!.ArrowType);
         mUICtrl.WidgetRealClick.PointAt(skill);

@@ -14,6 +14,8 @@ public sealed partial class UINewUserGuideSystem
     void _InitGuideTypeData()
     {
         if (_Type is eGuideType_3DUI_Click or eGuideType_3DUI_Drag) UIManagerSystem.Instance.ShowShip();
+        if (_Type == eGuideType_3DUI_Click && mParams is not [> 0, ..]) LoggerHelper.Warning("新手引导配表错误！");
+        else if (_Type == eGuideType_3DUI_Click && TableHelper.GetRoomDataRecord(mParams[0]) == null) LoggerHelper.Warning("新手引导配表房间id错误！ TableId：" + mParams[0]);
         var camera = CameraSystem.Instance;
         switch (_Type, mParams)
         {

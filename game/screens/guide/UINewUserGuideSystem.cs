@@ -18,6 +18,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];
     bool mIsGuideFinished;                                 // the step ends as soon as it is shown
+    bool mIsVisible = true;                                // its hints
     bool mIsShown;                                         // its delay is over
     double mShowTime;                                      // scaled time
     double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
@@ -53,7 +54,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         _CoverShip(false);
         base.CloseUI();
-        (mCurGuideRecord, mTarget, mIsShown) = (null, null, false);
+        (mCurGuideRecord, mTarget, mIsShown, mIsVisible) = (null, null, false, true);
     }
 
     void _Next() => NewGuideSystem.Instance.NextStep(mCurGuideRecord!.GuideID);
@@ -94,7 +95,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         if (State != EUIState.Open || mCurGuideRecord == null) return;
         bool waits = _IsElsewhere();
-        mUICtrl.Node.Active = !waits;
+        mUICtrl.Node.Active = mIsVisible && !waits;
         if (waits) return;
         if (!mIsShown)
         {

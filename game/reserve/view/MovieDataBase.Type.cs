@@ -1,0 +1,6 @@
+namespace Orvelund.Game;
+
+partial class MovieDataBase
+{
+    public EMovieType MovieType => (EMovieType)mRecordMovie.MovieType;
+}
