@@ -20,5 +20,4 @@ public static class FightLevel
         label.Words = TableHelper.GetTextByYYBID(cNeeds, map.NeedTeam, map.NeedLevel);
         label.Color = IsTeamSmall(map) ? cWeak : (OfTeam() - (int)map.NeedLevel) switch { >= 0 => cStrong, >= -1 => cFair, _ => cWeak };
     }
-    public static string Words(uint level) => TableHelper.GetTextByYYBID(10203) + level;
 }

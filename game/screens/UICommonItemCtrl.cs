@@ -26,8 +26,7 @@ public sealed class UICommonItemCtrl : CBaseUICtrl
     public void ShowItem(ItemDataTemplate item, uint num)
     {
         (WidgetItem.Active, WidgetItemLock.Active, SpriteItemSelected.Active, LabelItemIntensify.Node.Active) = (true, false, false, false);
-        SetUITexBySys(TextureItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(TextureItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        UITools.SetItem(TextureItemIcon, TextureItemQuality, item);
         LabelItemNum.Node.Active = item.ItemFuncType != EItemFuncType.Equipment;
         LabelItemNum.Words = num.ToString();
     }

@@ -19,8 +19,7 @@ public sealed partial class UIItemTipCtrl : CBaseUICtrl
     public void InitItemData(ItemDataTemplate item, uint num)
     {
         (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), TableHelper.GetTextByYYBID(cCountText, num), item.GetDesc());
-        SetUITexBySys(TexItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(TexItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        UITools.SetItem(TexItemIcon, TexItemQuality, item);
     }
 }
 
@@ -41,14 +40,12 @@ public sealed class UIMonsterTipCtrl : CBaseUICtrl
 /// <summary>Tells what a skill does at one of its levels.</summary>
 public sealed class UISkillTipCtrl : CBaseUICtrl
 {
-    const uint cLevelText = 10203;
-
     public Text LabelSkillName = null!, LabelSkillLevel = null!, LabelSkillDescribe = null!;
     public Box TexSkillIcon = null!;
 
     public void InitSkillData(SkillLevelData level, RecordSkill skill)
     {
-        (LabelSkillName.Words, LabelSkillLevel.Words, LabelSkillDescribe.Words) = (skill.SkillName, TableHelper.GetTextByYYBID(cLevelText) + level.CurLevel, skill.SkillDes);
+        (LabelSkillName.Words, LabelSkillLevel.Words, LabelSkillDescribe.Words) = (skill.SkillName, UITools.LevelWords(level.CurLevel), skill.SkillDes);
         SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
     }
 }
@@ -69,8 +66,7 @@ public sealed class UIBoxTipItemCtrl : CBaseUICtrl
     public void RefreshShowData(stBoxShowData show, bool isRandom)
     {
         if (ItemManager.Instance.GetItemById(show.ShowItemID) is not { } item) return;
-        SetUITexBySys(TexItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(TexItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        UITools.SetItem(TexItemIcon, TexItemQuality, item);
         LabelItemName.Words = item.GetName();
         LabelItemNum.Words = show.ShowItemNumMin == show.ShowItemNumMax ? $"{show.ShowItemNumMin}" : $"{show.ShowItemNumMin}-{show.ShowItemNumMax}";
         (LabelItemName.Node.Active, LabelItemNum.Node.Active) = (isRandom, !isRandom);

@@ -42,7 +42,16 @@ public static class UITools
     public static Vector3 UIToScreenPos(Camera? camera, Node? root, Vector3 pos) => camera == null || root == null ? default
         : UIManagerSystem.Instance.ChangeScreenPosToUIPos(camera.View.ToScreen(pos with { Z = 0 })) with { Z = 0 };
 
+    /// <summary>An item as every screen shows it: its picture on the ground of its quality.</summary>
+    public static void SetItem(Box icon, Box quality, ItemDataTemplate item)
+    {
+        UITextureManager.SetUITex(EUITexType.ItemIcons, item.GetIcon().ToString(), icon);
+        UITextureManager.SetUITex(EUITexType.ItemIcons, item.GetQuality().ToString(), quality);
+    }
+
     // ---- labels
+    public static string LevelWords(long level) => TableHelper.GetTextByYYBID(10203) + level;
+    public static string HourWords(double made) => Math.Round(made) + TableHelper.GetTextByYYBID(10206);
     public static void SetCommonLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, UIColorDefine.clrUITextDown, UIColorDefine.clrUITextBoder);
     public static void SetCommonSubLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, UIColorDefine.clrUITextBoder);
     public static void SetDisableLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, cGrey);

@@ -13,8 +13,7 @@ public sealed class UICommonEquipItemCtrl : CBaseUICtrl
 
     public void ShowItem(ItemDataTemplate item, int stars)
     {
-        SetUITexBySys(TextureItemIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(TextureItemQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        UITools.SetItem(TextureItemIcon, TextureItemQuality, item);
         for (int i = 0; i < SpriteItemStar.Length; i++) SpriteItemStar[i].Active = i < stars;
     }
 }

@@ -22,11 +22,11 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
     {
         mOwnerFighter = fighter;
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, fighter.PropRoleInfoRecord.RoleHeadIcon);
-        LabelHeroLevel.Words = TableHelper.GetTextByYYBID(10203) + fighter.GetCurLevel();
+        LabelHeroLevel.Words = UITools.LevelWords(fighter.GetCurLevel());
         if (fighter.RoleAngerSkillData is { RecSkill: { } skill } data)
         {
             SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
-            LabelSkillLevel.Words = TableHelper.GetTextByYYBID(10203) + data.CurLevel;
+            LabelSkillLevel.Words = UITools.LevelWords(data.CurLevel);
         }
         EvtUseSkill.Click = _ => fighter.UsePowerSkill();
     }

@@ -27,7 +27,7 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl
         if (index == 0) SetUITexBySys(TexHeroQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, role.RoleImg);
         if (role.DutyIcon is { } duty) SpriteHeroDuty.Picture = App.Assets.Get<Sprite>(duty);
-        LabelHeroLevel.Words = FightLevel.Words(dweller.GetCurLevel());
+        LabelHeroLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         LabelHeroName.Words = role.RoleName;
         LabelHeroPlace.Words = index == 0 ? dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "" : "";
         RefreshLife();

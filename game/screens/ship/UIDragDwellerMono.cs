@@ -23,7 +23,7 @@ public sealed class UIDragDwellerMono : Holder
         Node.Active = room is ProductionRoom;
         if (room is not ProductionRoom production) return;
         SpriteResIcon.Picture = App.Assets.Get<Sprite>(production.Goods.Icon);
-        LabelResValue.Words = MathF.Round(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState())) + TableHelper.GetTextByYYBID(10206);
+        LabelResValue.Words = UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()));
         SpriteBest.Active = dweller.BestGoods == production.Goods;
     }
     public void HideDragDwellerState() => Node.Active = false;

@@ -33,9 +33,9 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
             var role = dweller.PropRoleInfoRecord;
             UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);
             UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
-            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
             else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
-                (App.Assets.Get<Sprite>(maker.Goods.Icon), Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)) + TableHelper.GetTextByYYBID(10206));
+                (App.Assets.Get<Sprite>(maker.Goods.Icon), UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)));
         }
         Refresh();
     }

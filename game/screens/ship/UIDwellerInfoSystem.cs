@@ -37,11 +37,11 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     {
         var role = dweller.PropRoleInfoRecord;
         mUICtrl.LabelRoleName.Words = role.RoleName;
-        mUICtrl.LabelRoleLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+        mUICtrl.LabelRoleLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         _InitRoleLife(dweller);
         foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
             (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate) })
-            label.Words = Math.Round(dweller.PropAttrContainer.GetAttrFloatValue(made)) + TableHelper.GetTextByYYBID(10206);
+            label.Words = UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(made));
 
         mUICtrl.GridFight.Node.Clear();
         foreach (var (name, icon, value) in new[] { (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense), (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
@@ -98,7 +98,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         var item = InitUIObj<UIDwellerSkillItem>(cSkillItem, mUICtrl.GridSpecial.Node);
         SetUITexBySys(item.TexSkillIcon, lesson.Icon.Type, lesson.Icon.Name);
         item.LabelSkillName.Words = lesson.Skill?.RecSkill?.SkillName ?? lesson.Tag;
-        item.LabelSkillLevel.Words = TableHelper.GetTextByYYBID(10203) + lesson.Level;
+        item.LabelSkillLevel.Words = UITools.LevelWords(lesson.Level);
         item.EvtDwellerSkillItem.Click = _ => { if (mCurSelect == item) _HideSpecialTip(); else _ShowSpecialTip(item, lesson); };
     }
 

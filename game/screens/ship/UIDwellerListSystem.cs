@@ -57,7 +57,7 @@ public sealed class UIDwellerListItem : CBaseUICtrl
         UITextureManager.SetUITex(EUITexType.HeroIcon, role.RoleHeadIcon, TexDwellerIcon);
         if (role.DutyIcon is { } duty) SpriteDwellerDuty.Picture = App.Assets.Get<Sprite>(duty);
         LabelDwellerName.Words = role.RoleName;
-        LabelDwellerLevel.Words = TableHelper.GetTextByYYBID(10203) + dweller.GetCurLevel();
+        LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         LabelDwellerPosition.Words = dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "";
         WidgetAwaited.Active = DwellerLesson.IsAwaited(dweller);
         LabelDwellerDesc.Words = role.RoleDes;

@@ -47,7 +47,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.Room = room;
         SetUITexBySys(row.TexRoomIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
         row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
-        row.LabelRoomValue.Words = TableHelper.GetTextByYYBID(10203) + room.RoomLevel;
+        row.LabelRoomValue.Words = UITools.LevelWords(room.RoomLevel);
         row.EvtDwellerRoomItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
         row.EvtTrainingBtn.Node.Active = _Teaches(room);
         row.EvtTrainingBtn.Click = _ => UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
@@ -55,7 +55,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         if (room is ProductionRoom production)
         {
             row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(production.Goods.Icon);
-            row.LabelProduceResValue.Words = Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
+            row.LabelProduceResValue.Words = UITools.HourWords(production.GetProduceRate());
         }
         int index = 0;
         foreach (uint role in room.GetHasInDwellers() ?? [])

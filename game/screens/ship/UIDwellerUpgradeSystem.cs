@@ -43,17 +43,17 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         mUICtrl.LabelTitle.Words = "@" + title;
         mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? "@" + title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
-        string lv = TableHelper.GetTextByYYBID(10203);
-        mUICtrl.LabelLevel.Words = $"{lv}{level} > {lv}{level + 1}";
+        string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
+        mUICtrl.LabelLevel.Words = $"{now} > {next}";
 
         mUICtrl.WidgetSkill.Active = lesson.Skill != null;
         if (lesson.Skill?.RecSkill is { } skill)
         {
-            (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (lv + level, lv + (level + 1));
+            (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (now, next);
             (mUICtrl.LabelSkillDescNow.Words, mUICtrl.LabelSkillDescNext.Words) = (skill.SkillDes, skill.NextSkillDes);
         }
         mUICtrl.GridProperty.Node.Clear();
-        foreach (var (now, next) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(now.Name, now.Icon, now.Value, next.Value);
+        foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value);
         _InitCostInfo(lesson);
 
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
@@ -77,8 +77,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         {
             if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
-            SetUITexBySys(cell.TexCostQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
-            SetUITexBySys(cell.TexCostIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
+            UITools.SetItem(cell.TexCostIcon, cell.TexCostQuality, item);
             cell.LabelCostValue.Words = cost.Words;
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }

@@ -14,8 +14,7 @@ public sealed partial class UIMainInterfaceSystem
         if (tip.Active && tip.Parent == place) return;     // this tap closes it
         ctrl.LabelTipResTitle.Words = item.GetName();
         ctrl.LabelTipResDesc.Words = item.GetDesc();
-        SetUITexBySys(ctrl.TexTipResIcon, EUITexType.ItemIcons, item.GetIcon().ToString());
-        SetUITexBySys(ctrl.TexTipResQuality, EUITexType.ItemIcons, item.GetQuality().ToString());
+        UITools.SetItem(ctrl.TexTipResIcon, ctrl.TexTipResQuality, item);
         bool stored = type != EItemType.Energy;
         ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
         ctrl.LabelTipResStore.Words = stored ? TableHelper.GetTextByYYBID(80066, LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type))) : "";

@@ -58,7 +58,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
         if (full.Count > 0) yield return new("m_store", cFull, _Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
     }
-    static string _Name(Room room) => $"{room.GetRecordRoom.RoomName} {TableHelper.GetTextByYYBID(10203)}{room.RoomLevel}";
+    static string _Name(Room room) => $"{room.GetRecordRoom.RoomName} {UITools.LevelWords(room.RoomLevel)}";
     static string _Names(IEnumerable<string> names) => string.Join(TableHelper.GetTextByYYBID(cAnd), names);
     static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
 

@@ -75,7 +75,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
                     if (limit > 0) yield return (title, limit.ToString());
                 break;
             case ProductionRoom production:
-                yield return (11001, Math.Round(production.GetProduceRate()) + TableHelper.GetTextByYYBID(10206));
+                yield return (11001, UITools.HourWords(production.GetProduceRate()));
                 yield return (11002, $"{LogicTools.GetFormatNum((ulong)production.ProductValue)}/{LogicTools.GetFormatNum((ulong)production.GetProductLimit())}");
                 break;
         }

@@ -40,7 +40,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
             if (i >= lessons.Length) continue;
             var lesson = lessons[i];
             SetIcon(TexLessonIcon[i], lesson);
-            LabelLessonLevel[i].Words = TableHelper.GetTextByYYBID(10203) + lesson.Level;
+            LabelLessonLevel[i].Words = UITools.LevelWords(lesson.Level);
             LabelLessonTag[i].Words = lesson.Tag;
             EvtLessonBtn[i].Click = _ =>
             {
@@ -51,7 +51,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
 
         var now = DwellerLesson.Current(dweller);
         SetIcon(TexUpgradeIcon, now);
-        LabelUpgradeLevel.Words = TableHelper.GetTextByYYBID(10203) + now.Level;
+        LabelUpgradeLevel.Words = UITools.LevelWords(now.Level);
         LabelUpgradeName.Words = now.Target == EUpgradeTarget.Role ? role.RoleName : now.Tag;
         EvtUpgradeSpeedup.Click = _ => SpeedUpButton.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
         Refresh();

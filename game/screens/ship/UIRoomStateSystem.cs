@@ -120,7 +120,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _ShowStore(ProductionRoom maker)
     {
         float limit = (float)maker.GetProductLimit();
-        mUICtrl.LabelOutput.Words = Math.Round(maker.GetProduceRate()) + TableHelper.GetTextByYYBID(10206);
+        mUICtrl.LabelOutput.Words = UITools.HourWords(maker.GetProduceRate());
         mUICtrl.LabelStore.Words = $"{LogicTools.GetFormatNum((ulong)maker.ProductValue)}/{LogicTools.GetFormatNum((ulong)limit)}";
         mUICtrl.SliderStore.Value = limit > 0 ? (float)maker.ProductValue / limit : 0;
     }
