@@ -45,8 +45,6 @@ public sealed class UpdateTests : IDisposable
     App Start(WebServer.Guest? host = null) => Stage.Login(host ?? new(folder) { Dev = true }, button: "EvtComLoginBtn");
     static UIGameLoginCtrl Screen(App app) => app.Keep.Find<UIGameLoginCtrl>()!;
     static string Asked(App app) => Screen(app) is { ObjMessageBoxParent.Active: true } login ? login.LabelMsgDes.Words : "";
-    /// <summary>Back at the way on board, with whatever there is now.</summary>
-    static void Ready(App app, UIGameLoginCtrl? before = null) => app.Until(() => app.Keep.Find<UIGameLoginCtrl>() is { WigetComLoginParent.ActiveInTree: true } now && now != before);
 
     [Fact]
     public void Two_hundred_files_come_down_and_take_their_places_at_once()
@@ -84,7 +82,7 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(["gone.ab"], Directory.GetFiles(Own("extra")).Select(Path.GetFileName));       // all or nothing
         var before = Screen(app);
         app.Tap("EvtConfirm");
-        Ready(app, before);
+        app.UntilLogin(before);
 
         Assert.Equal((2, 2), (server.Most, asked));
         Assert.Equal(bars.Order(), bars);
@@ -99,7 +97,7 @@ public sealed class UpdateTests : IDisposable
 
         int heard = server.Heard.Count;
         app.Tap("EvtChannel2");                            // the same server again: three lists, and nothing else
-        Ready(app, Screen(app));
+        app.UntilLogin(Screen(app));
         Assert.Equal(heard + 3, server.Heard.Count);
     }
 
@@ -132,7 +130,7 @@ public sealed class UpdateTests : IDisposable
         using var app = Start();
         Assert.Equal(TableHelper.GetTextByYYBID((uint)question), Ask(app));
         app.Tap(question == eLoadingYuYanBao.eDownLoadFail ? "EvtCancel" : "EvtConfirmMid");
-        Ready(app);
+        app.UntilLogin();
         Assert.Equal(("old", false), (File.ReadAllText(Own("old.ab")), File.Exists(Own("new.ab"))));
     }
 
@@ -198,7 +196,7 @@ public sealed class UpdateTests : IDisposable
             app.Until(() => app.Keep.Below("EvtChannel1") != null);
             app.Step();
             app.Tap("EvtChannel1");
-            Ready(app, before);
+            app.UntilLogin(before);
         }
         Assert.Equal((41, 3 + 41 - came), (Directory.GetFiles(Own("extra")).Length, server.Heard.Count));
     }

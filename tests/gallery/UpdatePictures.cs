@@ -41,7 +41,7 @@ public class UpdatePictures
         app.Tap("EvtConfirm");
         app.Until(() => login.LabelLoadingTip.Words.Contains("lamps") && login.SliderLoading.Value > 0.4f);
         app.Save(name + "_4_unpacking");
-        app.Anew();
+        app.UntilLogin(app.Keep.Find<UIGameLoginCtrl>());
 
         UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownBigPack, null, _ => { }, "48 MB");
         Save("5_size");

@@ -35,17 +35,7 @@ sealed class Harbour : IDisposable
     {
         var app = Begin();
         PluginSetting.SwitchCurPlatform(PlatformType.eCommon);
-        app.Anew();
+        app.UntilLogin(app.Keep.Find<UIGameLoginCtrl>());
         return app;
-    }
-}
-
-static class Updates
-{
-    /// <summary>An update has ended: the login screen stands there anew, with its way on board.</summary>
-    public static void Anew(this App app)
-    {
-        var before = app.Keep.Find<UIGameLoginCtrl>();
-        app.Until(() => app.Keep.Find<UIGameLoginCtrl>() is { WigetComLoginParent.ActiveInTree: true } now && now != before);
     }
 }
