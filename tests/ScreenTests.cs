@@ -44,6 +44,18 @@ public class ScreenTests
     }
 
     [Fact]
+    public void The_building_list_stays_with_the_ship()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var errors = Stage.Trouble();
+        UIConstrctListSystem.Instance.OpenUI();                          // a last click before the ship is left
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);
+        app.Wait(1);
+        Assert.False(UIConstrctListSystem.Instance.IsUIOpend());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_closing_screen_answers_nothing_and_lets_nothing_through()
     {
         using var app = Ship();

@@ -75,6 +75,7 @@ public sealed class HomeScene : SceneBase
         MainDataManager.Instance.OnLeaveShip();
         UIMainInterfaceSystem.Instance.CloseUI();
         UIExploreAlarmSystem.Instance.CloseUI();
+        UIConstrctListSystem.Instance.CloseUI();           // also one that was opened in the last moment
         ConstructionSystem.Instance.ReleaseAllData();
         (PropBigLandRoom, mCurSelectedRoom) = (null, null);
     }
