@@ -13,6 +13,8 @@ public sealed class Target : Texture
     public Depth Depth => depth ??= new(this);
     public bool IsDeep => depth != null;
 
+    public bool Flat;                                      // only whole pictures are filled into it, so it keeps no distances
+
     /// <summary>A copy of what was last drawn into it. Not while a picture is being made.</summary>
     public Texture Read(Host host) => new(Width, Height) { Pixels = host.Read(this) };
 }

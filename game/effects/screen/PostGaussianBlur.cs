@@ -15,7 +15,7 @@ public class PostGaussianBlur : PostEffectBase
 
     protected override void OnCreate()
     {
-        (a, b) = (new Target(1f / (1 << downSample)), new Target(1f / (1 << downSample)));
+        (a, b) = (new Target(1f / (1 << downSample)) { Flat = true }, new Target(1f / (1 << downSample)) { Flat = true });
         (down, across, enlarge) = (shader.Copy(a), shader.Copy(b), shader.Copy(a));
         (down.Values["_offsets"], across.Values["_offsets"]) = (new(0, BlurRadius, 0, 0), new(BlurRadius, 0, 0, 0));
     }
