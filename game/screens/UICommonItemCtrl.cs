@@ -28,6 +28,6 @@ public sealed class UICommonItemCtrl : CBaseUICtrl
         (WidgetItem.Active, WidgetItemLock.Active, SpriteItemSelected.Active, LabelItemIntensify.Node.Active) = (true, false, false, false);
         UITools.SetItem(TextureItemIcon, TextureItemQuality, item);
         LabelItemNum.Node.Active = item.ItemFuncType != EItemFuncType.Equipment;
-        LabelItemNum.Words = num.ToString();
+        LabelItemNum.Words = LogicTools.GetFormatNum(num);
     }
 }
