@@ -17,7 +17,7 @@ public class ThingPictures
         var hall = (FightRoom)scene.GetAllRoomsList().Find(room => room.GridShape.EleColNum == 3)!;
         foreach (var stray in hall.RoomFightTeam.GetAllFighter().ToArray()) stray.SubCurHp(int.MaxValue / 2);
         hall.SetToFightVisible();
-        hall.Finds.Put([.. ((int[])[5001, 10001, 12001, 13001]).Select((thing, i) => new FightRoomInitObjData { InitObjID = thing, PosIndex = 4 + 3 * i })]);
+        hall.Finds.Put([.. ((int[])[5001, 10001, 11001, 12001, 13001]).Select((thing, i) => new FightRoomInitObjData { InitObjID = thing, PosIndex = 4 + 3 * i })]);
         foreach (uint item in (uint[])[402, 1002, 1004, 1005, 1006])
             InitObjectSystem.Instance._CreateInitObj(new() { dwMapObjectTempID = item, dwObjectID = item }, hall.PropPosition + new Vector3(item % 10 * 1.2f - 5, 0.2f, 1), _ => { });
         scene.MainTeam!.GotoRoom(hall);
