@@ -48,6 +48,23 @@ public class RearrangeTests
     }
 
     [Fact]
+    public void A_room_that_was_moved_can_be_clicked_there()
+    {
+        using var app = Begin(301);
+        var kitchen = Voyage.At(3, 3);
+        Construction.ChangeRoomToNewPos(kitchen, 2, 3);
+        app.Tap("EvtSaveBtn");
+        app.Tap("EvtExit");
+        app.Wait(1.5);
+        var at = CameraSystem.Instance.PropMainCam.View.ToScreen(kitchen.GetGridElementCenter());
+        (app.Input.Pointer, app.Input.Down) = (new(at.X, at.Y), true);
+        app.Step();
+        app.Input.Down = false;
+        app.Wait(0.5);
+        Assert.Equal(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+    }
+
+    [Fact]
     public void Splitting_has_only_one_way_out()
     {
         using var app = Begin(302);

@@ -126,6 +126,9 @@ public abstract partial class Room : GridElement
         }
     }
 
+    /// <summary>Who left the grid for another place can be touched there.</summary>
+    public override void OnAttachedToGrid() { if (IsLoadObjResFinish()) SetWidgetReference(); }
+
     // ---- states
     readonly RoomState[] mStates;
     RoomState? m_currentState;
