@@ -9,9 +9,9 @@ public class CrewLifeTests
     /// <summary>Thirty people live on the ship. Nobody may stand still for long, wait for ever, walk on air or leave the ship.</summary>
     static void Live(double hours)
     {
-        using var app = FullShip.Sail();
+        using var app = Stage.Ship(save: Voyage.Full);
         var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
-        Assert.Equal(FullShip.People.Length, people.Count);
+        Assert.Equal(Voyage.People.Length, people.Count);
         var (seen, since, states) = (new Vector3[people.Count], new double[people.Count], new Dictionary<string, int>());
         double end = app.Clock.Now + hours * 3600;
         while (app.Clock.Now < end)

@@ -12,7 +12,7 @@ public class CrewScreenTests
     {
         using var app = Stage.Ship(null, account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the armoury has places
             Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
         });
@@ -66,7 +66,7 @@ public class CrewScreenTests
     [Theory, InlineData(false), InlineData(true)]
     public void A_lesson_that_is_paid_to_its_end_is_learned_at_once_wherever_the_pupil_is(bool isOut)
     {
-        using var app = Stage.Ship(null, account => { FullShip.Fill(account); (account.MainData.FoodNum, account.MainData.EnergyNum) = (1000, 500); });
+        using var app = Stage.Ship(null, account => { Voyage.Full(account); (account.MainData.FoodNum, account.MainData.EnergyNum) = (1000, 500); });
         var pupil = _Pupil(ERoomType.Training);
         app.Until(() => pupil.IsInState(ECharacterState.Idle));
         var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);
@@ -86,7 +86,7 @@ public class CrewScreenTests
     [Fact]
     public void Somebody_on_a_walk_is_called_to_the_lesson_once()
     {
-        using var app = Stage.Ship(null, account => { FullShip.Fill(account); account.MainData.FoodNum = 1000; });
+        using var app = Stage.Ship(null, account => { Voyage.Full(account); account.MainData.FoodNum = 1000; });
         var pupil = _Pupil(ERoomType.Training);
         app.Until(() => pupil.IsInState(ECharacterState.Idle));
         Voyage.TakeAWalk(pupil);
@@ -113,7 +113,7 @@ public class CrewScreenTests
     {
         using var app = Stage.Ship(null, account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the muster room has places
             Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
         });
@@ -144,7 +144,7 @@ public class CrewScreenTests
     [Fact]
     public void A_screen_that_is_still_closing_opens_for_somebody_else()
     {
-        using var app = Stage.Ship(null, FullShip.Fill);
+        using var app = Stage.Ship(null, Voyage.Full);
         var (first, next) = (MainSceneSystem.Instance.GetDwellerByRoleID(201)!, MainSceneSystem.Instance.GetDwellerByRoleID(302)!);
         UIDwellerInfoSystem.Instance.OpenUIbyDweller(first);
         app.Wait(1);

@@ -14,7 +14,7 @@ public class DwellerTests
     {
         using var app = Stage.Ship(save: account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             foreach (var role in account.RoleData) role.CurHp = role.RoleID switch { 101 => 200, 201 => 0, _ => DBRoleData.FullHp };
         });
         Assert.Equal((200, 1, DBRoleData.FullHp), (Saved(101).CurHp, (int)Who(201).Value(EAttribute.CurHp), Saved(301).CurHp));
@@ -40,7 +40,7 @@ public class DwellerTests
     {
         using var app = Stage.Ship(save: account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             foreach (var role in account.RoleData) (role.CurHp, role.FighterIndex) = (1, role.RoleID == 101 ? 1u : 0);
         });
         MainSceneSystem.Instance.GotoScene(MainSceneSystem.cLoginSceneID);
@@ -57,7 +57,7 @@ public class DwellerTests
         uint pupil = 0;
         void Learn(DBAccountData account)
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             pupil = Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Training)!.HasRoleList[0];
         }
         using var app = Stage.Ship(save: Learn);
@@ -85,7 +85,7 @@ public class DwellerTests
     {
         using var app = Stage.Ship(save: account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, 101u) is >= 0 and var place) room.HasRoleList[place] = 0;
             Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Research)!.HasRoleList[0] = 101;
         });
@@ -103,7 +103,7 @@ public class DwellerTests
     [Fact]
     public void Who_is_stunned_reels_until_the_last_stun_is_over_and_who_gets_up_again_is_whole()
     {
-        using var app = Stage.Ship(save: FullShip.Fill);
+        using var app = Stage.Ship(save: Voyage.Full);
         var one = Who(101);
         app.Wait(1);
         one.PropStateContainer.AddState(501);
@@ -126,7 +126,7 @@ public class DwellerTests
     [Fact]
     public void A_figure_that_is_missing_gets_a_stand_in()
     {
-        using var app = Stage.Ship(save: FullShip.Fill);
+        using var app = Stage.Ship(save: Voyage.Full);
         var stranger = RoleFactory.CreateDwellerActor();
         stranger.InitDBSaveDataNew(101);
         stranger.InitCharacterData(101, 1);

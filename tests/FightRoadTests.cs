@@ -16,7 +16,7 @@ public class FightRoadTests
     static uint[] Team(params uint[] roles) => Array.ConvertAll(roles, role => MainSceneSystem.Instance.GetDwellerByRoleID(role)!.PropFighterIdx);
     static Action<DBAccountData> Ship(uint fightRoomLevel, params (uint Role, uint Place)[] team) => account =>
     {
-        FullShip.Fill(account);
+        Voyage.Full(account);
         Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.RoomLevel = fightRoomLevel;
         foreach (var (role, place) in team) Array.Find(account.RoleData, saved => saved.RoleID == role)!.FighterIndex = place;
         (account.MainData.PowerNum, account.MainData.FoodNum, account.MainData.MetalNum) = (100, 100, 100);

@@ -13,7 +13,7 @@ public class GuideTroubleTests
     [Fact]
     public void A_ship_that_is_complete_does_not_confuse_the_guide()
     {
-        using var app = Stage.Ship(save: FullShip.Fill, guide: true);
+        using var app = Stage.Ship(save: Voyage.Full, guide: true);
         for (int i = 0; Step != 0; i++)
         {
             Assert.True(i < 60 * 900, $"stuck at {Step}");
@@ -135,7 +135,7 @@ public class GuideTroubleTests
     {
         using var app = Stage.Ship(save: account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             account.MainData.NewUserGuideID = 231;
             foreach (var role in account.RoleData) role.FighterIndex = role.RoleID == 301 ? 1u : 0;
             account.RoleData = [.. account.RoleData.OrderBy(role => role.RoleID == 301 ? 0 : role.RoleID == 202 ? 1 : 2)];

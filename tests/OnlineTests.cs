@@ -126,7 +126,7 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void A_server_brings_things_news_and_quests_and_the_game_goes_on_without_it()
     {
-        using var app = Stage.Ship(save: FullShip.Fill);
+        using var app = Stage.Ship(save: Voyage.Full);
         Play(app, _ => { });
     }
 

@@ -347,7 +347,7 @@ public class RoomTests
     [Fact]
     public void An_upgrade_shows_all_that_it_takes_and_names_what_is_missing()
     {
-        using var app = Stage.Ship(save: account => { FullShip.Fill(account); (account.MainData.PowerNum, account.MainData.MetalNum) = (3000, 0); });
+        using var app = Stage.Ship(save: account => { Voyage.Full(account); (account.MainData.PowerNum, account.MainData.MetalNum) = (3000, 0); });
         var bridge = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0];
         var costs = bridge.GetUpgradeCost()!;
         Assert.Equal([401u, 404u], costs.Select(cost => cost.ItemId));

@@ -10,7 +10,7 @@ public class CrewPictures
     [Fact]
     public void Life_on_board()
     {
-        using var app = FullShip.Sail(Stage.Window());
+        using var app = Stage.Ship(Stage.Window(), Voyage.Full);
         foreach (var (name, x, y, z) in new[] { ("far", 39f, -8f, -21f), ("cabins", 81f, -10f, -9f), ("library", 57f, -6f, -8f), ("galley", 27f, -10f, -9f) })
         {
             for (int i = 0; i < 400; i++) app.Step(0.1);
@@ -24,7 +24,7 @@ public class CrewPictures
     [Fact]
     public void Somebody_in_the_show_room()
     {
-        using var app = FullShip.Sail(Stage.Window());
+        using var app = Stage.Ship(Stage.Window(), Voyage.Full);
         var card = Stage.Tree("box 330x420\n  pane Show fill:6\n", UIManagerSystem.Instance.sUIRoot);
         card.Get<Box>()!.Picture = app.Assets.Get<Sprite>("view");
         card.Below("Show")!.Get<Pane>()!.Image = ShowModelSystem.Instance.Picture;
@@ -40,7 +40,7 @@ public class CrewPictures
     [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 640, ELanguageType.Lan_Chinese)]
     public void Marks_above_heads(int width, int height, ELanguageType language)
     {
-        using var app = FullShip.Sail(Stage.Window(width, height));
+        using var app = Stage.Ship(Stage.Window(width, height), Voyage.Full);
         AllCommonData.CurLanguage = language;
         var near = MainSceneSystem.Instance.GetAllDwellerActor()!.FindAll(one => one.WorkingRoom is { GridPosition: { RowX: 1, ColY: >= 3 and < 8 } });
         CameraSystem.Instance.CamPosition = new(30, -6, -14);

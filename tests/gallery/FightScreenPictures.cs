@@ -12,7 +12,7 @@ public class FightScreenPictures
     {
         using var app = Stage.Ship(Stage.Window(width, height), account =>
         {
-            FullShip.Fill(account);
+            Voyage.Full(account);
             if (width == 1024) Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.RoomLevel = 2;           // a place that is not there yet
         }, language);
         string end = width == 1280 ? "" : "_chinese_1024";

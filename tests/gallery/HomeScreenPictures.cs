@@ -31,7 +31,7 @@ public class HomeScreenPictures
     [Theory, InlineData(1280, 720, ELanguageType.Lan_English), InlineData(1024, 768, ELanguageType.Lan_Chinese)]
     public void Crew(int width, int height, ELanguageType language)
     {
-        using var app = Stage.Ship(Stage.Window(width, height), FullShip.Fill, language);
+        using var app = Stage.Ship(Stage.Window(width, height), Voyage.Full, language);
         string end = width == 1280 ? "" : "_chinese_1024";
         UIDwellerListSystem.Instance.OpenUI();
         app.Wait(1);
