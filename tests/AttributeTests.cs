@@ -55,5 +55,11 @@ public class AttributeTests
         Assert.False(count.SubUint(5));
         Assert.Equal((0u, 0f), (count.GetFinalUintValue(), count.GetFinalValue()));
         Assert.Equal([(0, 3), (3, 0)], changes);
+
+        var share = new AttrDataRate(EAttribute.None, all);
+        share.SetAttr(99, 0.5f);
+        Assert.Equal((0, 0.5f), (share.GetBase(), share.GetFinalValue()));
+        Assert.Equal((false, false, false, 0u, 2.5f), (all.SetAttrUintValue(EAttribute.Attack, 7), all.AddAttrUintValue(EAttribute.Attack, 7), all.SubAttrUintValue(EAttribute.Attack, 7),
+            all.GetAttrUintValue(EAttribute.Attack), all.GetAttrFloatValue(EAttribute.Attack)));             // a fraction is no whole number
     }
 }

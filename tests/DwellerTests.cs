@@ -68,7 +68,7 @@ public class DwellerTests
         Assert.True(one.StartUpgrade(EUpgradeTarget.Role, 5, 0));
         app.Wait(0.5);
         uint Time(uint level) => TableHelper.GetAllLevelUpTime(level)!.RoleLevelUpTime;
-        Assert.Equal((EUpgradeTarget.Role, (int)(Time(3) + Time(4))), (one.GetUpgradeTarget(), one.GetUpgradeTotalTime()));
+        Assert.Equal((EUpgradeTarget.Role, 5, (int)(Time(3) + Time(4))), (one.GetUpgradeTarget(), one.GetUpgradeTarLevel(), one.GetUpgradeTotalTime()));
 
         app.Host.Time = app.Clock.Utc.AddSeconds(one.GetUpgradeTotalTime() - 5);
         app.Wait(1);

@@ -41,9 +41,9 @@ public class LiftTests
         lift.UserOutWaitingNotified(new Rider("guest", lift, told));
         double Until(string what) { double start = app.Clock.Now; while (!told.Contains(what) && app.Clock.Now < start + 30) { app.Step(); lift.RunFrame(); } return app.Clock.Now - start; }
 
-        Assert.InRange(Until("guest out"), 1.1, 1.3);      // the doors open in a second
-        Assert.InRange(Until("6 in 4"), 1, 1.3);
-        Assert.InRange(Until("6 rides"), 1, 1.3);
+        Assert.Equal(ElevatorRoom.GetOpeningTime + ElevatorRoom.GetOutTimeMax, Until("guest out"), 0.1);
+        Assert.Equal(6 * ElevatorRoom.DelayInBetweenDwellerEnteringElevator, Until("6 in 4"), 0.25);
+        Assert.Equal(ElevatorRoom.GetClosingTime, Until("6 rides"), 0.1);
         Assert.Equal(["guest out", "1 in 3", "2 in 6", "3 in 2", "4 in 5", "5 in 1", "6 in 4", "1 rides", "2 rides", "3 rides", "4 rides", "5 rides", "6 rides"], told);
         Until("8 rides");                                  // the doors open again at once for the rest
         Assert.Equal(["7 in 0", "8 in 3", "7 rides", "8 rides"], told[^4..]);

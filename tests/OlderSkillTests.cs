@@ -40,6 +40,10 @@ public class OlderSkillTests
         Assert.False(use.PropIsInRecoveryFrames);
         Play(arena, use);
         Assert.Equal((2, true), (heard.Count, use.IsSkillInstEnd()));
+        use = OlderSkills.Use(owner, OlderSkills.Sweep, heard);
+        use.SetNotify(false);                              // what somebody else has found out already
+        Play(arena, use);
+        Assert.Equal(2, heard.Count);
     }
 
     [Fact]
@@ -50,6 +54,10 @@ public class OlderSkillTests
         arena.Own.GetAllFighter()[1].PropPosition = new(2, 0.2f, 1.3f);                    // a friend is no obstacle
         var use = OlderSkills.Use(owner, OlderSkills.Charge, heard);
         use.PropSendCmd += all.Add;
+        Play(arena, use, 0.25);
+        Assert.True(use.PropIsInPublicSkillCD);
+        Play(arena, use, 0.1);
+        Assert.False(use.PropIsInPublicSkillCD);
         Play(arena, use);
         Assert.InRange(owner.PropPosition.X, 3.7f, 4.1f);
         Assert.Equal(arena.Other.GetAllFighter()[0].PropTempID, Assert.Single(heard).dwDefenceTempID);
@@ -115,6 +123,7 @@ public class OlderSkillTests
         Assert.Equal(new Vector3(4, 0.2f, 1.3f), use.PropSpecifiedPostion);
         use.SetTriggerSkillData(new(4, 0.2f, 1), 90);
         use.SetSkillRechargeTime(1000);                    // held until it has its full size
+        Assert.Equal(1000u, use.GetSkillRechageTime());
         use.StartSkill();
         use.SetCurSkillPlayedTime(900);                    // beyond its end
         Assert.Empty(heard);
@@ -209,11 +218,11 @@ public class OlderSkillTests
     }
 
     [Theory]
-    [InlineData("2-150", ESkillDirType.EType_AutoDir, 150), InlineData("2", ESkillDirType.EType_AutoDir, 0), InlineData("3", ESkillDirType.EType_ActiveDir, 0), InlineData("4", ESkillDirType.EType_NoDir, 0)]
+    [InlineData("2-150", ESkillDirType.EType_AutoDir, 150), InlineData("2", ESkillDirType.EType_AutoDir, 0), InlineData("3", ESkillDirType.EType_ActiveDir, 0), InlineData("4", ESkillDirType.EType_NoDir, 0), InlineData("2-x", ESkillDirType.EType_AutoDir, 0)]
     public void Directions(string text, ESkillDirType type, float range)
     {
         using var app = Stage.Empty();
-        var skill = new SkillRecordData(new() { mUseSkillDir = text, mSkillRangePara = "10-350-20-30" });
+        var skill = new SkillRecordData(new() { mUseSkillDir = text, mSkillRangePara = "10-350-x-30" });
         Assert.Equal((type, range, 3.5f), (skill.GetSkillDirType(), skill.GetAutoDirRange(), skill.GetMaxCastRange()));
         Assert.Equal(0, new SkillRecordData(new() { mSkillRangePara = "1-350" }).GetMaxCastRange());
     }
@@ -229,6 +238,34 @@ public class OlderSkillTests
         Assert.Equal(new Vector3(0.5f, 0, 1), damage.GetOffset());
         Assert.Equal([1, 1.5f, 2], new[] { 0.2f, 1, 3 }.Select(damage.GetTimeChangedScale));
         foreach (var same in (string[])["500-100", "500-100;500-200", "900-100;500-200"]) Assert.Equal(1, new SkillEvtDamage(new() { mScalePara = same }, 0).GetTimeChangedScale(0.5f));
+    }
+
+    [Fact]
+    public void A_skill_answers_for_its_row()
+    {
+        using var app = Stage.Empty();
+        (string Field, Func<SkillRecordData, object> Answer)[] answers =
+        [
+            ("mSkillQuality", skill => skill.GetSkillQuality()), ("bySerialType", skill => skill.GetbySerialType()), ("byBaseType", skill => skill.GetbyBaseType()),
+            ("byBaseType", skill => (int)skill.GetSkillBaseType()), ("dwIntervalTime", skill => skill.GetdwIntervalTime()), ("dwPublicCD", skill => skill.GetdwPublicCD()),
+            ("dwInitialCD", skill => skill.GetdwInitialCD()), ("dwCostMP", skill => skill.GetCostMP()), ("byPlayState", skill => skill.GetbyPlayState()), ("dwDis", skill => skill.GetUseDis()),
+            ("wType", skill => skill.GetAtkType()), ("wCastType", skill => skill.GetCastType()), ("wHitCount", skill => skill.GetHitCount()), ("dwIcon", skill => skill.GetIconResName()),
+            ("mSkillRangeResName", skill => skill.GetRangeResName()), ("mSkillRangePara", skill => skill.GetRangePara())
+        ];
+        foreach (var (name, answer) in answers)
+        {
+            var (row, field) = (new SkillBaseRecord(), typeof(SkillBaseRecord).GetField(name)!);
+            field.SetValue(row, Convert.ChangeType(10, field.FieldType));
+            Assert.True($"{answer(new(row))}" == "10", name);
+        }
+        Assert.Equal([false, true, false], new ushort[] { 0, 1, 2 }.Select(mark => new SkillRecordData(new() { wdCanSelectRange = mark }).GetIsCanSelectRange()));
+
+        var (blow, turn) = (new SkillEvtDamageRecord(), new SkillEvtCtrlRecord { mPara1 = 50 });
+        Assert.Same(blow, new SkillEvtDamage(blow, 0).GetDamageRecord());
+        Assert.Same(turn, new SkillEvtControl(turn, 0).GetCtrlRecord());
+        Assert.Equal(1.5f, new SkillEvtAnimation(new() { mSkillSpeed = 150 }, 0).GetActionSpeed());
+        var effect = new SkillEvtEffect(new() { mTriggerSkill = "7", mChargePara = "1-1;2-2" }, 0, ESkillEffectFlag.EType_Common);
+        Assert.Equal((ESkillEventType.ESET_Effect, "7", "1-1;2-2"), (effect.GetEventType(), effect.PropTriggerSkillInfo, effect.PropTimeChangeScaleInfo));
     }
 
     [Fact]
@@ -260,6 +297,8 @@ public class OlderSkillTests
         app.Step(0.1);
         var chain = new SkillBunch(new(new() { mSkillBunch = "500-1001;800-1002;x-1003" }), new(RoleFactory.CreateFighterActor()));
         Assert.Equal([500u, 800u], chain.SkillSpacingList);
+        Assert.Equal([1001u, 1002u], chain.SkillIdList);
+        Assert.Equal((true, false), (chain.BunchHaveSkill(1002), chain.BunchHaveSkill(1003)));
         uint After(double seconds) { app.Wait(seconds); return chain.GetCanUseSkillId(); }
         Assert.Equal([1001u, 1002u, 1001u, 1001u], [After(0), After(0.4), After(0.7), After(0.6)]);
         Assert.Equal(0u, new SkillBunch(new(new()), chain.MyContainer).GetCanUseSkillId());

@@ -67,6 +67,11 @@ public class PlaceTests
         Assert.True(grid.SetGridObject(piece, 1, 4));
         Assert.Equal((new Vector3(33, -6, 0), new Vector2(18, 4), 3), (piece.GetEffectiveCenter(), piece.GetEffectiveSize(), piece.GetCellGridRef().Count));
         Assert.All(piece.GetCellGridRef(), cell => Assert.Equal((3, 7), (cell.LeftWholeGridCell!.Col, cell.RightWholeGridCell!.Col)));
+        Assert.Equal((3, -6.51255f), (piece.GetEffectiveCellCount(), piece.GetEffectiveCenterBelowFloor().Y));
+        string plan = "";
+        Log.Written += (_, text) => plan = text;
+        grid.DebugLogData();
+        Assert.EndsWith("X X X X X X X X \nX X X X _ _ _ X \nX X X X X X X X ", plan);
         Assert.False(grid.GetSpaceByShape(new(1, -3), 1, 5));
         Assert.True(grid.CanGetSpaceByShape(new(1, -3), 1, 2));
         grid.LockGridCellsAtRange(1, 0, 1);

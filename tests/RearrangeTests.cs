@@ -53,6 +53,8 @@ public class RearrangeTests
         using var app = Begin(301);
         var kitchen = Voyage.At(3, 3);
         Construction.ChangeRoomToNewPos(kitchen, 2, 3);
+        Construction.MergeRoom(kitchen);                   // there is nothing beside it to grow together with
+        Assert.Same(kitchen, Voyage.At(2, 3));
         app.Tap("EvtSaveBtn");
         app.Tap("EvtExit");
         app.Wait(1.5);

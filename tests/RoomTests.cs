@@ -55,6 +55,23 @@ public class RoomTests
         Assert.True(galley.IsRoomProduceIconShow());
     }
 
+    /// <summary>What a level gives and what the next one asks for, of merged rooms as many times as there are parts.</summary>
+    [Fact]
+    public void Rooms_answer_for_their_level()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var (galley, bridge, cabin) = ((KitchenRoom)Voyage.At(1, 5), (OverseerRoom)Voyage.At(1, 3), (LivingRoom)Voyage.At(1, 7));
+        var row = (RecordRoomProduce)TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, 1)!;
+        Assert.Equal((2 * row.UpgradeExp, 2f * row.StockLimit, 2u), (galley.GetUpgradeExp(), galley.GetStoreLimit(), galley.GetNextRoomRecord!.Level));
+        Assert.Equal(TableHelper.GetParam(EParam.StoreWithoutRooms) + Home.GetAllRoomsList().OfType<KitchenRoom>().Sum(kitchen => kitchen.GetStoreLimit()), Main.FoodMaxNum);
+
+        var limits = (RecordRoomOverseer)TableHelper.GetRoomDetailRecord(ERoomType.Overseer, 1)!;
+        Assert.Equal((limits.LimitBuildNum, limits.UpgradeLevelCondition), (bridge.GetBuildingLimit(), bridge.GetUpgradeLevelCondition()));
+        Assert.Equal(Home.GetAllRoomsList().OfType<LivingRoom>().Sum(room => room.GetMaxResidentNum() * room.MergeLevel), Main.GetMaxHasRoleNum());
+        cabin.RoomLevel = (uint)TableHelper.GetRoomMaxLevel(ERoomType.LivingRoom);
+        Assert.Equal((true, cabin.RoomLevel), (cabin.IsMaxLevel(), cabin.GetNextRoomRecord!.Level));
+    }
+
     [Fact]
     public void A_room_can_be_put_together_before_the_players_eyes()
     {

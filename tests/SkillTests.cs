@@ -143,6 +143,16 @@ public class SkillTests
         Assert.Equal(found, string.Join(' ', cast.GetAllAttackList().Select(c => c.PropName)));
     }
 
+    /// <summary>What is no pair is left out, and told.</summary>
+    [Theory, InlineData("401-5;1002-10", "401 5, 1002 10"), InlineData("401-5;;1002-10;", "401 5, 1002 10"), InlineData("7;1-2-3;402-9", "402 9"), InlineData("", "")]
+    public void Levels_of_skills_have_their_price(string text, string costs)
+    {
+        using var app = FightRules.Begin();
+        var level = new SkillLevelData(new() { SkillID = swing, LevelupCost = text });
+        Assert.Equal(costs, string.Join(", ", level.UpCostList.Select(cost => $"{cost.CostItemID} {cost.CostItemNum}")));
+        Assert.Equal(costs == "" ? "0 0" : costs.Split(", ")[0], $"{level.GetPassiveSkillCostId()} {level.GetPassiveSkillCostNum()}");
+    }
+
     [Fact]
     public void Odd_rows_give_a_stand_in_and_no_stuck_character()
     {

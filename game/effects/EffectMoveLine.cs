@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public partial class EffectMoveLine : IEffectMoveMode
 {
     public float MoveSpeed;
+    public float MaxMoveDis = float.Epsilon;               // stands for "without an end"
     public Vector3 MoveDir;
 
     public EEffectMoveMode GetMoveMode() => EEffectMoveMode.Line;

@@ -17,7 +17,7 @@ public partial class Character
 
     public void AddCurHp(int value)
     {
-        PropAttrContainer.AddAttrFloatValue(EAttribute.CurHp, Math.Clamp(_Value(EAttribute.MaxHp) - _Value(EAttribute.CurHp), 0, value), 0);
+        PropAttrContainer.AddAttrFloatValue(EAttribute.CurHp, MathF.Min(value, MathF.Max(0, _Value(EAttribute.MaxHp) - _Value(EAttribute.CurHp))), 0);
         OnAddCurHp();
     }
 

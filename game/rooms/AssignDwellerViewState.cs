@@ -114,11 +114,9 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     public override void OnLongPressRelease(Gesture press)
     {
         var guide = NewGuideSystem.Instance;
-        if (m_currentRoom is { } room && (!guide.PropIsInGuideScene || guide.IsCanReleaseDweller(room.PropTempID)))
-        {
-            if (room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
-        }
-        SoundHelper.PlaySound_UIRoleEndDrag();
+        bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
+        if (m_currentRoom is { } room && (!isGuided || guide.IsCanReleaseDweller(room.PropTempID)) && room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
+        if (!isGuided) SoundHelper.PlaySound_UIRoleEndDrag();
         GameViewSystem.Instance.SwitchToVaultView();
     }
 }

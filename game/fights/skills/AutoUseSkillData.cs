@@ -6,13 +6,13 @@ namespace Orvelund.Game;
 /// </summary>
 public sealed class AutoUseSkillData(Character owner)
 {
-    sealed class AutoUseSkillDataTemplate(uint id, float useDis, float useSkillCD, bool anger)
+    sealed class AutoUseSkillDataTemplate(uint id, float useDis, int useSkillCD, bool anger)
     {
         public readonly uint SkillID = id;
         public readonly float UseDis = useDis;
         public readonly bool IsAngerSkill = anger;
         public uint LastUseTimePos = TimeSystem.sGetTimeElapsed();
-        public bool IsCDTimeOK => TimeSystem.sGetTimeElapsed() - LastUseTimePos >= useSkillCD;
+        public bool IsCDTimeOK => useSkillCD < 0 || TimeSystem.sGetTimeElapsed() - LastUseTimePos >= useSkillCD;
     }
 
     readonly List<AutoUseSkillDataTemplate> mCanUseSkillAutoList = [];   // the others, in the order of the role
@@ -28,13 +28,13 @@ public sealed class AutoUseSkillData(Character owner)
     {
         mCanUseSkillAutoList.Clear();
         float speed = owner.PropAttrContainer.GetAttrFloatValue(EAttribute.AttackSpeed);
-        mNormalSkillAutoUse = owner.NormalSkillID == 0 ? null : new(owner.NormalSkillID, owner.GetAttackDistance(), speed > 0 ? MathF.Round(1000 / speed) : 1000, false);
+        mNormalSkillAutoUse = owner.NormalSkillID == 0 ? null : new(owner.NormalSkillID, owner.GetAttackDistance(), speed > 0 ? (int)MathF.Round(1000 / speed) : 1000, false);
         mPowerSkillAutoUse = owner.ActiveSkillID == 0 ? null : _Template(TableHelper.GetSkillRecord(owner.ActiveSkillID));
         if (owner.RoleType == ERoleType.Role) foreach (var data in owner.RoleSkillPassList) _AddOther(data.RecSkill);
         else foreach (var row in owner.MonsterSkillPassLit) _AddOther(row);
     }
     static AutoUseSkillDataTemplate? _Template(RecordSkill? row) =>
-        row == null ? null : new(row.SkillID, row.RealSkillAttackDis, row.SkillCD, row.SkillType == (uint)ESkillType.PowerSkill);
+        row == null ? null : new(row.SkillID, row.RealSkillAttackDis, (int)row.SkillCD, row.SkillType == (uint)ESkillType.PowerSkill);
     void _AddOther(RecordSkill? row)
     {
         if (row != null && row.SkillType != (uint)ESkillType.PassiveSkill) mCanUseSkillAutoList.Add(_Template(row)!);

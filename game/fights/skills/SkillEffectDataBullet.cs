@@ -43,7 +43,7 @@ public sealed class SkillEffectDataBullet(RecordSkillEffectBullet record) : ISki
     {
         var way = end - start;
         var direction = way == default ? Vector3.UnitX : Vector3.Normalize(way);
-        if (record.FlyMode == 1) return new EffectMoveLine { MoveSpeed = record.FlySpeed, MoveDir = direction };
+        if (record.FlyMode == 1) return new EffectMoveLine { MoveSpeed = record.FlySpeed, MoveDir = direction, MaxMoveDis = record.FlyRange };
         if (record.FlyMode != 2) return new EffectMoveStatic();
         var arc = new EffectMoveParabola
         {

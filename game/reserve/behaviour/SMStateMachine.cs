@@ -21,8 +21,8 @@ public sealed class SMStateMachine
     /// <summary>Also from a state to itself, which then begins anew.</summary>
     public void ChangeState(SMSTATE tarState, string? tarParam)
     {
-        mStateList[(int)mCurState].Exit();
         (mLastState, mCurState) = (mCurState, tarState);
+        mStateList[(int)mLastState].Exit();
         mStateList[(int)mCurState].Enter(tarParam);
     }
     public bool IsInState(SMSTATE tState) => tState == mCurState;

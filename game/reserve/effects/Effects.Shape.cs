@@ -33,7 +33,6 @@ partial class EffectMoveStatic
 
 partial class EffectMoveLine
 {
-    public float MaxMoveDis = float.Epsilon;               // stands for "without an end"
     public float FlyHeight;
     public bool IsMoveMaxDis(float distance) => MaxMoveDis != float.Epsilon && distance >= MaxMoveDis;
 }

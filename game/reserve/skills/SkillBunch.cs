@@ -10,7 +10,7 @@ public sealed class SkillBunch
         (ProtoSkillId, MyContainer) = (skill.GetID(), container);
         foreach (var piece in skill.GetSkillBunchInfo().Split(';'))
         {
-            if (SkillText.Numbers<uint>(piece, '-') is not [var spacing, var id]) continue;
+            if (SkillText.Numbers<uint>(piece, '-') is not [{ } spacing, { } id]) continue;
             mSkillSpacingList.Add(spacing);
             mSkillIdList.Add(id);
         }

@@ -12,7 +12,7 @@ public sealed class SkillConfigData
     {
         mSkillCfgRecord = record;
         foreach (var piece in record.mSkillCfgEvts.Split(';'))
-            if (SkillText.Numbers<uint>(piece, '-') is [var start, var type, var id]) _AddEvtToSequene(start, (ESkillEventType)type, id);
+            if (SkillText.Numbers<uint>(piece, '-') is [{ } start, { } type, { } id]) _AddEvtToSequene(start, (ESkillEventType)type, id);
         mSkillEventList = [.. mSkillEventList.OrderBy(evt => evt.GetStartTimePos())];                    // those of the same time keep their order
     }
 

@@ -46,10 +46,10 @@ public abstract class SkillEvtPlaced : SkillEvtBase
     /// <param name="scale">"500-100;1500-200": once the size until 0.5 s, twice from 1.5 s on</param>
     protected SkillEvtPlaced(ESkillEventType type, uint startTime, string offset, string scale) : base(type, startTime)
     {
-        if (SkillText.Numbers<float>(offset, ',') is [var ahead, var sideways, ..]) Offset = new(sideways / 100, 0, ahead / 100);
+        if (SkillText.Numbers<float>(offset, ',') is [{ } ahead, { } sideways, ..]) Offset = new(sideways / 100, 0, ahead / 100);
         if (scale.Split(';') is not [var from, var to]) return;
         if (SkillText.Numbers<float>(from, '-') is [var begin, var first] && SkillText.Numbers<float>(to, '-') is [var end, var last])
-            (mFrom, mTo) = ((begin / 1000, first / 100), (end / 1000, last / 100));
+            (mFrom, mTo) = (((begin ?? 0) / 1000, (first ?? 0) / 100), ((end ?? 0) / 1000, (last ?? 0) / 100));
     }
 
     protected Vector3 Offset { get; }

@@ -19,9 +19,9 @@ public sealed class SkillEvtDamage : SkillEvtPlaced
         (mDamageRecord, mLeftLoopCount) = (row, leftcount);
         switch (SkillText.Numbers<float>(row.mDamageRange, '-'))
         {
-            case [1, var length, var width]: (mDamageShape, mLength, mWidth) = (EDamageShape.EType_Rectangle, length / 100, width / 100); break;
-            case [2, var radius, ..]: (mDamageShape, mRadius) = (EDamageShape.EType_Circle, radius / 100); break;
-            case [3, var radius, var angle]: (mDamageShape, mRadius, mAngle) = (EDamageShape.EType_Sector, radius / 100, angle); break;
+            case [1, { } length, { } width]: (mDamageShape, mLength, mWidth) = (EDamageShape.EType_Rectangle, length / 100, width / 100); break;
+            case [2, { } radius, ..]: (mDamageShape, mRadius) = (EDamageShape.EType_Circle, radius / 100); break;
+            case [3, { } radius, { } angle]: (mDamageShape, mRadius, mAngle) = (EDamageShape.EType_Sector, radius / 100, angle); break;
         }
     }
 

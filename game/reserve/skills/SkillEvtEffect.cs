@@ -16,7 +16,7 @@ public sealed class SkillEvtEffect : SkillEvtPlaced
     {
         (mEffectRecord, PropEffectFlag) = (row, teffectflag);
         if (SkillText.Numbers<float>(row.mColliderShape, '-') is [var shape, var first, .. var more])
-            (PropColShape, PropColPara1, PropColPara2) = ((EDamageShape)shape, first / 100, more is [var second, ..] ? second / 100 : 0);
+            (PropColShape, PropColPara1, PropColPara2) = ((EDamageShape)(shape ?? 0), (first ?? 0) / 100, more is [{ } second, ..] ? second / 100 : 0);
     }
 
     public ESkillEffectFlag PropEffectFlag { get; }

@@ -55,7 +55,7 @@ partial class SkillInstance
         effect.CalDealDir();
         effect.PropEffectMoveMode ??= evt.PropTrail switch
         {
-            ETrailShape.EType_StraightLine => new EffectMoveLine { MoveSpeed = evt.GetFlySpeed(), MoveDir = way },
+            ETrailShape.EType_StraightLine => new EffectMoveLine { MoveSpeed = evt.GetFlySpeed(), MoveDir = way, MaxMoveDis = evt.GetFlyMaxDis() },
             ETrailShape.EType_Parabola => _Arc(evt, start, end, way),
             _ => new EffectMoveStatic()
         };

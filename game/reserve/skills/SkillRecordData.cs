@@ -21,12 +21,12 @@ public sealed class SkillRecordData
         mSkillBaseRecord = record;
         (mSkillDirType, mSkillDirRange) = SkillText.Numbers<float>(record.mUseSkillDir, '-') switch
         {
-            [2, var range, ..] => (ESkillDirType.EType_AutoDir, range),
-            [2] => (ESkillDirType.EType_AutoDir, 0),
+            [2, { } range, ..] => (ESkillDirType.EType_AutoDir, range),
+            [2, ..] => (ESkillDirType.EType_AutoDir, 0),
             [3, ..] => (ESkillDirType.EType_ActiveDir, 0),
             _ => (ESkillDirType.EType_NoDir, 0)
         };
-        if (SkillText.Numbers<float>(record.mSkillRangePara, '-') is [_, var most, _, _]) mMaxCastSkillRange = most / 100;
+        if (SkillText.Numbers<float>(record.mSkillRangePara, '-') is [_, { } most, _, _]) mMaxCastSkillRange = most / 100;
     }
 
     public uint GetID() => mSkillBaseRecord.wdID;

@@ -54,6 +54,7 @@ public sealed partial class ConstructionSystem
     public void MergeRoom(Room room)
     {
         var parts = getMergeRooms(room);
+        if (parts.Count < 2) { LoggerHelper.Warning("房间无法合并"); return; }
         if (MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is { } chosen && parts.Contains(chosen)) GameViewSystem.Instance.StateHomeView.ClearCurSelectedRoom();
         GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
         var (type, level) = (room.RoomType, room.RoomLevel);
