@@ -32,6 +32,11 @@ public class CoreTests
         EventDispatcher.RemoveEventListener(EventEnum.EventItemAdd, Last);       // one of two
         EventDispatcher.TriggerEvent(EventEnum.EventItemAdd);
         Assert.Equal("fails last late ", said);
+
+        foreach (var handler in (DGameEventHandle[])[Last, Late, Fails]) EventDispatcher.RemoveEventListener((int)EventEnum.EventItemAdd, handler);
+        EventDispatcher.TriggerEvent(new GameEvent((int)EventEnum.EventItemAdd));
+        Assert.Equal("fails last late ", said);
+        Assert.Empty(EventDispatcher.sPropTheRouter);
     }
 
     [Fact]
@@ -73,6 +78,22 @@ public class CoreTests
     }
 
     [Fact]
+    public void Timers_hand_over_what_they_were_given_until_all_are_forgotten()
+    {
+        using var app = Stage.Empty();
+        app.Keep.Add<TimerTickMono>();
+        var said = "";
+        TimerManager.AddTimer(0, 0, (a, b) => said += a + b, "two", 2);
+        TimerManager.AddTimer(0, 0, (a, b, c) => said += a + b + c, "three", 3, "! ");
+        app.Step();
+        Assert.Equal("three3! two2", said);                // of two that are due together the later one comes first
+        TimerManager.AddTimer(0, 100, () => Assert.Fail("was forgotten"));
+        TimerManager.Reset();
+        app.Wait(1);
+        Assert.Equal(1u, TimerManager.AddTimer(0, 0, () => { }));
+    }
+
+    [Fact]
     public void A_queue_gives_the_lowest_first_whatever_was_taken_out()
     {
         var random = new Random(5);
@@ -91,11 +112,20 @@ public class CoreTests
             Assert.Equal(left.Count == 0 ? null : left.Values.Min().ToString(), queue.Peek());
         }
         Assert.Equal(queue.Peek(), heads[^1]);
+        Assert.Equal(left.Keys.Order(), queue.Keys.Order());
+        Assert.Equal(left.Count(entry => entry.Value == 77), queue.Values.Count(value => value == "77"));
+        Assert.Equal(("77", null), (queue.FindByPriority(77, value => value == "77"), queue.FindByPriority(76, value => value == "77")));
         Assert.Equal(left.Values.Order().Select(p => p.ToString()), Enumerable.Range(0, left.Count).Select(_ => queue.Dequeue()));
         Assert.Null(queue.Dequeue());
         queue.Enqueue(1, "early", 4);
         queue.Enqueue(2, "late", 4);
         Assert.Equal("late", queue.Dequeue());
+        queue.Clear();
+        (string?, string?) change = default;
+        queue.FirstElementChanged += (_, heads) => change = (heads.OldFirstElement, heads.NewFirstElement);
+        queue.Enqueue(3, "only", 9);
+        Assert.Equal("only", queue.Remove(3));
+        Assert.Equal(("only", null), change);
     }
 
     sealed class Door : FiniteStateMachine
@@ -133,6 +163,15 @@ public class CoreTests
         Assert.Throws<InvalidOperationException>(() => ListPool<int>.Release(list));
         Assert.Same(list, ListPool<int>.Get());
         Assert.Empty(list);
+        var (set, map) = (HashSetPool<int>.Get(), DictionaryPool<int, int>.Get());
+        (_, map[1]) = (set.Add(1), 1);
+        HashSetPool<int>.Release(set);
+        DictionaryPool<int, int>.Release(map);
+        Assert.Equal((0, 0), (HashSetPool<int>.Get().Count, DictionaryPool<int, int>.Get().Count));
+        var pool = new ObjectPool<List<int>>();
+        pool.Get();
+        pool.Release(pool.Get());
+        Assert.Equal((2, 1, 1), (pool.CountAll, pool.CountActive, pool.CountInactive));
     }
 
     [Fact]
@@ -203,7 +242,15 @@ public class CoreTests
         var date = TimeSystem.timeGetTimeData(1_798_113_600);           // a Thursday in December 2026
         Assert.Equal((2026u, 12u, 24u), (date.tm_year, date.tm_mon, date.tm_mday));
         Assert.Equal(4u, TimeSystem.ReturnWeekDay(2026, 12, 24));
-        Assert.Equal(7u, TimeSystem.ReturnWeekDay(2026, 12, 27));
+        Assert.Equal(7u, GameTimeSystem.ReturnWeekDay(2026, 12, 27));
+        Assert.Equal((31, 29), (TimeSystem.GetCurrMonthHasDay(2026, 12), GameTimeSystem.GetCurrMonthHasDay(2028, 2)));
+
+        GameTimeSystem.Instance.SetServerGameTime(1_798_113_600);        // one clock under two names
+        var now = TimeSystem.Instance.GetDateTime();
+        Assert.Equal((date, 1_798_113_600u), (now, GameTimeSystem.Instance.GetLastConfirmTimer()));
+        Assert.Equal(GameTimeSystem.Instance.GetTimestamp(), TimeSystem.GreenTimeToUnixTimeBySpan(now));
+        Assert.Equal(TimeSystem.Instance.GetCurUnixTime(), TimeSystem.GreenTimeToUnixTime((int)now.tm_year, (int)now.tm_mon, (int)now.tm_mday, (int)now.tm_hour, (int)now.tm_min, (int)now.tm_sec));
+        Assert.Equal(2.7f, GameTimeSystem.GetCurRealTimePos(), 0.01f);
     }
 
     [Fact]
@@ -234,6 +281,34 @@ public class CoreTests
     }
 
     [Fact]
+    public void What_servers_and_older_data_count_with()
+    {
+        using var app = Captain.Reads();
+        foreach (var (expected, actual) in (ReadOnlySpan<(object, object)>)
+        [
+            ("7 of 9", LogicTools.FormatStringVar("{0} of {1}", ["7", "9"])),
+            ("8", LogicTools.FormatStringVar("{7}", [.. "12345678".Select(c => $"{c}")])),
+            ("", LogicTools.FormatStringVar("{7}", [.. "123456789".Select(c => $"{c}")])),
+            ("9999", LogicTools.GetTallyNum(9999)),
+            ("1" + TableHelper.GetTextByYYBID(10160), LogicTools.GetTallyNum(19_999)),
+            ("3" + TableHelper.GetTextByYYBID(10161), LogicTools.GetTallyNum(399_999_999)),
+            (true, LogicTools.IsStrOutOfBuf("海", 3)),
+            (false, LogicTools.IsStrOutOfBuf("海", 4)),
+            (true, LogicTools.IsByteMemDiffent([1], [1, 2])),
+            (false, LogicTools.IsByteMemDiffent([1, 2], [1, 2])),
+            (3, LogicTools.GetStringToSelfCharBytes("ab 1")),
+            (4, LogicTools.GetStringToSelfCharBytes("AB")),
+            ((ushort)1234, LogicTools.ConvertRotYToServer(LogicTools.ConvertRotYToClient(1234))),
+            ((ushort)1234, LogicTools.ConvertSpeedToServer(LogicTools.ConvertSpeedToClient(1234))),
+            (new Color(1, 2, 3, 4), MathTools.ARGBToColor(0x04010203)),
+            ((short)-3, ConvertTools.StrToShort(" -3")),
+            (true, ConvertTools.StrToBool("TRUE")),
+            (false, ConvertTools.StrToBool("1")),
+            (0, LayerTools.CanAttackLayer & LayerTools.BulletColLayer)   // bullets feel those that they can hurt by another way
+        ]) Assert.Equal(expected, actual);
+    }
+
+    [Fact]
     public void Numbers_in_texts_never_stop_the_game()
     {
         using var app = Stage.Empty();
@@ -256,19 +331,19 @@ public class CoreTests
     public void Steps_of_game_time_are_counted_however_slow_the_pictures_are()
     {
         using var app = Stage.Empty();
-        new Node("Root", app.Keep).Add<TimerTickMono>();
-        var timer = app.Keep.Find<TimerTickMono>()!;
+        app.Keep.Add<TimerTickMono>();
+        var timer = TimerTickMono.Instance!;
         var said = "";
-        timer.AddCallbackInFrames(() => said += "now ", 0);
+        timer.AddCallbackInFrames((a, b, c, d) => said += a + b + c + d, "n", "o", "w", " ", 0);
         timer.AddCallbackInFrames(text => said += text, "three ", 3);
-        timer.AddCallbackInFrames(() => said += "ten ", 10);
+        timer.AddCallbackInFrames((a, b) => said += a + b, "te", "n ", 10);
         app.Step(0.05);
         Assert.Equal("now ", said);
         app.Step(0.02);
         Assert.Equal("now three ", said);
         app.Step(0.3);                                     // three pictures a second, and time runs on
         Assert.Equal(("now three ten ", 0.37), (said, Math.Round(app.Clock.Now, 3)));
-        timer.AddCallbackInFrames(() => said += "never", 1);
+        timer.AddCallbackInFrames((a, b, c) => said += a + b + c, "ne", "v", "er", 1);
         timer.ClearAllCallBacks();
         app.Step(10);
         Assert.Equal(("now three ten ", 0.703), (said, Math.Round(app.Clock.Now, 3)));       // a night with a closed lid is no leap
@@ -285,9 +360,10 @@ public class CoreTests
         Log.Error("the engine complains");
         app.Host.Time = app.Host.Time.AddMilliseconds(700);              // within one frame
         LoggerHelper.Warning(LoggerHelper.GetStackInfo());
+        LoggerHelper.Critical("she sinks");
         LoggerHelper.Release();
         var log = File.ReadAllText(Directory.GetFiles(folder).Single());
         Assert.DoesNotContain("left out", log);
-        Assert.Matches(@"(?s):00,000 \[SYS_eLOG_ERROR\]: the engine complains\n.*CoreTests.*:00,700 \[WARNING\]", log);
+        Assert.Matches(@"(?s):00,000 \[SYS_eLOG_ERROR\]: the engine complains\n.*CoreTests.*:00,700 \[WARNING\].*\[CRITICAL\]: she sinks\n[^\n]*CoreTests", log);
     }
 }

@@ -25,6 +25,10 @@ public class DataFileTests
         Assert.StartsWith("{\"AllParamsRecord\":[{\"ParamID\":2,", packaged);
         Assert.EndsWith("}]}", packaged);
 
+        var file = ResourcePath.GetStreamResPath() + "TextData/Table/AllParams.bytes";
+        foreach (var data in (byte[]?[])[UnpackTools.UnpackByLzma(file), UnpackTools.UnpackByLzma(File.ReadAllBytes(file)), UnpackTools.UnpackByLzmaFilePath(file)]) Assert.Equal(packaged, Encoding.UTF8.GetString(data!));
+        Assert.Null(UnpackTools.UnpackByLzmaFilePath(file + ".old"));
+
         var own = ResourcePath.sGetResourceCachePath() + "Table/AllParams.bytes";
         var other = File.ReadAllBytes(ResourcePath.GetStreamResPath() + "TextData/Table/BuildingList.bytes");
         ResourcePath.sCacheLocalFile(own, other);
@@ -47,6 +51,11 @@ public class DataFileTests
         while (!reading.Done) app.Step();
         Assert.Equal("", file.dataStr);
         Assert.Contains("从StreamAssets中加载文件错误：", said);
+
+        ResourcePath.sCacheLocalFile(ResourcePath.sGetResourceCachePath() + "database/ship.db", [1]);       // databases come with the game alone
+        var database = ResourceSystem.Instance.GetDatabaseBytesData("ship.db");
+        app.Finish(database.StartLoadData());
+        Assert.Null(database.dataBytes);
     }
 
     [Fact]

@@ -64,7 +64,8 @@ public sealed class SaveTests : IDisposable
             Assert.Equal((5u, 7u, 101u), (Player.EnergyNum, BagSystem.Instance.GetItemCountById(1001), Player.GetTrunkExploreMapId()));
             Player.AddEnergy(1);
             EventDispatcher.TriggerEvent(EventEnum.AccountLoginSuccess);         // back to the login and in again
-            Assert.Equal(6u, Player.EnergyNum);
+            Assert.Equal((6u, "captain"), (Player.EnergyNum, Player.UserId));
+            Assert.Equal(GameTimeSystem.GetCurTimestamp(), (long)DatabaseSystem.Instance.GetLastSaveTimeSpan().TotalSeconds);
         }
     }
 
@@ -253,6 +254,7 @@ public sealed class SaveTests : IDisposable
         var before = State();
         LogicTools.ReturnGameLogic();
         app.Until(() => !MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running"));
+        CGameRoot.Instance.ClearSysData();                 // nobody of before is remembered, and nothing lost
         bool ready = false;
         EventDispatcher.AddEventListener(EventEnum.AllTextDataLoadFinish, _ => ready = true);
         ResourceSystem.Instance.AllResourceReadyForSingle();

@@ -85,11 +85,18 @@ public sealed class ServerQuestTests : IDisposable
         TableManager.Instance.ReadTexts();
         Assert.Equal(TableHelper.GetTextByYYBID(901), data.GetQuestElementXmlData(7)!.mName);
 
-        data._LoadRankData("test", """<info><paihang type="2" tip="t" openday="1"><paiming num="1"><itemInfo itemID="405" num="3"/></paiming><!-- --><paiming num="2-9"/></paihang></info>""");
-        var places = data.mRankData!.GetRankConfig(2)!.PaiMingList;
+        data._LoadQuestData("test", "");
+        data.mQuestXmlData!.ClearAllQuests();
+        Assert.Null(data.GetQuestElementXmlData(7));
+
+        var ranks = data.mRankData!;                       // those that the game brings
+        data._LoadRankData("test", "<info/>");
+        Assert.Same(ranks, data.mRankData);
+        ranks.LoadFromXmlData("""<info><paihang type="2" tip="t" openday="1"><paiming num="1"><itemInfo itemID="405" num="3"/></paiming><!-- --><paiming num="2-9"/></paihang></info>""");
+        var places = ranks.GetRankConfig(2)!.PaiMingList;
         Assert.Equal(("1", 3u, 0), (places[0].PaiMingNumStr, places[0].RankPaiMingItemList[0].PaiMingItemNum, places[1].RankPaiMingItemList.Count));
         data.ClearRankData();
-        Assert.Equal(0, data.mRankData.GetRankCount());
+        Assert.Equal(0, ranks.GetRankCount());
     }
 
     [Theory]

@@ -47,8 +47,41 @@ public class SettingsTests
         Assert.All(names, name => Assert.Matches("^(Ada|Bo)Berg(_?[1-9][0-9]{0,2})?$", name));
         Assert.InRange(names.Count(name => name.EndsWith("Berg")), 1850, 2150);
         Assert.InRange(names.Count(name => name.Contains('_')), 1250, 1550);
-        texts._LoadRandomNameData("Names.bytes", "<RandName>");                      // damaged: the game goes on
+        texts._LoadForbidWordData("", "Berg");
+        texts._LoadRandomNameData("Names.bytes", "<RandName>");                  // the first files count
+        Assert.Equal("Berg", TextDataSystem.CheckForbidWord("Berg"));
+        Assert.Contains("Berg", texts.GetUseRandomName());
+        texts.ClearRandomNameData();
         Assert.Matches("^(_?[0-9]+)?$", texts.GetUseRandomName());
+
+        new App(new Host());
+        TextDataSystem.Instance._LoadRandomNameData("Names.bytes", "");
+        Assert.Equal("", TextDataSystem.Instance.GetUseRandomName());
+        TextDataSystem.Instance._LoadRandomNameData("Names.bytes", "<RandName>");                  // damaged: the game goes on
+        Assert.Matches("^(_?[0-9]+)?$", TextDataSystem.Instance.GetUseRandomName());
+    }
+
+    [Fact]
+    public void Shops_are_read_for_whoever_asks()
+    {
+        var shops = new ShopXmlData();
+        var file = System.Xml.Linq.XDocument.Parse("""
+            <info>
+              <shop id="7" tip="901" freshtime="60" off="x" offtime="12:00" displaymoney="2"/>
+              <shop id="100"><itemInfo id="1" itemID="9" num="9"/><other id="3"/><itemInfo id="2" itemID="1001" gold="5"/></shop>
+              <shop id="none"/>
+            </info>
+            """);
+        shops.LoadFromXmlData(file.ToString());
+        Assert.Equal((0, 0), (shops.GetConfigCount(), shops.GetMainConfigCount()));
+        shops.LoadShopXml(file);
+        shops.LoadMainItemXml(file);
+        Assert.Equal([(7u, 901u, 60u, 0u, "12:00", 2u), (100u, 0u, 0u, 0u, "", 0u)], shops.GetShopConfig().Select(shop => (shop.ShopType, shop.ShopNameYuYanBaoId, shop.FreshTime, shop.Off, shop.OffTime, shop.DisplayMoney)));
+        var item = Assert.Single(shops.GetMainItemConfig());
+        Assert.Equal((100u, 2u, 1001u, 0u, 5u, 0u), (item.mShopType, item.mShopItemId, item.mItemID, item.mNum, item.mGoldPrice, item.mDiamondPrice));
+        shops.ClearShopConfig();
+        shops.ClearMainItemConfig();
+        Assert.Equal((0, 0), (shops.GetConfigCount(), shops.GetMainConfigCount()));
     }
 
     [Fact]

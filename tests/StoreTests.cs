@@ -42,6 +42,8 @@ public class StoreTests
         Assert.Equal((uint)int.MaxValue, Player.EnergyNum);
         Assert.Equal((false, false, false), (Player.AddItem(102, 5), Player.AddItem(4711, 5), Player.SubItem(4711, 5)));
         Assert.False(Bag.RemoveItem(401, 1));              // what lies in a store is no stack
+        Assert.Equal((true, true, false), (Player.AddResWater(Player.WaterMaxNum, true), Player.AddBuildingList(1.9f), Player.AddBuildingList(0)));
+        Assert.Equal((1000u, 2u), (Player.WaterNum, Player.BuildingList));
     }
 
     [Fact]
@@ -69,7 +71,7 @@ public class StoreTests
                 <item id="1001" num="1" show="1" weight="3" random="1"/><item id="1002" num="2-4" show="2" weight="1" random="1"/>
                 <box id="2" num="2" random="2" weight="1"/><item id="1001" num="9" weight="9"/>
               </randomreward></box>
-              <box id="2"><randomreward random1="1"><item id="1003" num="1" show="1" weight="1" random="1"/><otherWeight weight="4" random="1"/></randomreward></box>
+              <box id="2"><randomreward random1="1"><item id="1003" num="1" show="1" weight="1" random="1"/><otherWeight id="1005" num="1" show="1" weight="4" random="1"/></randomreward></box>
               <box id="3"><randomreward random1="1" random2="1"><box id="3" num="1" weight="1" random="1"/><item id="1004" num="1" weight="1" random="2"/></randomreward></box>
               <box id="4"/>
             </Drop>

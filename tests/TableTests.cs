@@ -69,6 +69,25 @@ public class TableTests
         var drawn = Enumerable.Range(0, 200).Select(_ => maps.AllMapDataRecord.IndexOf(maps.GetRecordByRandomRange(103, 2, 1)!) - place).ToHashSet();
         Assert.Equal([-2, -1, 0, 1], drawn.Order());
         Assert.Same(maps.AllMapDataRecord[0], maps.GetRecordByRandomRange(maps.AllMapDataRecord[0].MapID, int.MaxValue, 0));
+        Assert.DoesNotContain(visit, TableHelper.GetMapDataRecordByType(visit.MapType));
+        Assert.Contains(fight, TableHelper.GetMapDataRecordByType(visit.MapType));
+        maps.RemoveNewRuQinMapRec(21);
+        Assert.Null(TableHelper.GetMapDataRecord(21));
+    }
+
+    [Fact]
+    public void Rows_are_found_by_whoever_asks_for_one()
+    {
+        using var app = Captain.Reads();
+        var talk = TableHelper.GetNpcDialog(1);
+        app.Finish(TableManager.Instance.LoadTable(TableManager.sTableNpcDialog));
+        Assert.Equal(talk.Select(line => line.DialogMsgID), TableHelper.GetNpcDialog(1).Select(line => line.DialogMsgID));          // and not twice
+        talk = TableHelper.GetNpcDialog(1);
+        talk[1].RoleID = 305;
+        Assert.Equal((talk[1], talk[0], null), (TableManager.sTableNpcDialog.FindRecord(1, 305), TableManager.sTableNpcDialog.FindRecord(1, 7), TableManager.sTableNpcDialog.FindRecord(99, 7)));
+        Assert.Equal((2u, null), (TableHelper.GetBuildingList(1)?.LevelLimit, TableHelper.GetTeamInfoById(1)));
+        foreach (var (type, row) in ((EStateEffectType, RecordStateEffectBase)[])[(EStateEffectType.Control, new RecordStateEffectControl()), (EStateEffectType.AttrChange, new RecordStateEffectAttrChange()),
+            (EStateEffectType.InterTrigger, new RecordStateEffectInterTrigger()), (EStateEffectType.ConditionTrigger, new RecordStateEffectConditionTrigger())]) Assert.Equal(type, row.GetStateEffectType());
     }
 
     [Fact]

@@ -58,7 +58,8 @@ public sealed class DropXmlData
     {
         if (!within.Add(box.BoxId)) return;                // boxes may lead back to each other
         foreach (var item in box.RewardInfo.ItemInfo)
-            if (item.IsBox)
+            if (item.IsOtherWeight) continue;
+            else if (item.IsBox)
             {
                 if (GetDropInfo(item.ItemId) is { } inner) _DealBoxShowItem(shown, inner, within);
                 else LoggerHelper.Error("掉落物件box盒子ID不存在：" + item.ItemId);

@@ -53,16 +53,18 @@ public sealed partial class TextDataSystem : GameSystemBase
         string text;
         try { text = Encoding.UTF8.GetString(UnpackTools.UnpackByLzmaBytes(file.dataBytes)).Split('\0')[0]; }         // other packers fill up with zeros
         catch (Exception e) { LoggerHelper.Error(fileName + ": " + e.Message); IsLoaded = false; yield break; }
-        if (text != "") handler(fileName, text);
+        handler(fileName, text);
     }
 
-    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData = _Parse<ForbidWordsData>(data => data.LoadFromTextData(text), "屏蔽字库加载成功", "屏蔽字库加载失败,文件名：" + fileName);
-    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData = _Parse<RandomNameXmlData>(data => data.LoadFromXmlData(text), "随机名字处理成功", "随机名字处理失败,文件名：" + fileName);
-    public void _LoadShopData(string fileName, string text) => mShopData = _Parse<ShopXmlData>(data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
-    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse<DropXmlData>(data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName);
+    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData ??= _Parse<ForbidWordsData>(text, data => data.LoadFromTextData(text), "屏蔽字库加载成功", "屏蔽字库加载失败,文件名：" + fileName);
+    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData ??= _Parse<RandomNameXmlData>(text, data => data.LoadFromXmlData(text), "随机名字处理成功", "随机名字处理失败,文件名：" + fileName);
+    public void _LoadShopData(string fileName, string text) => mShopData ??= _Parse<ShopXmlData>(text, data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
+    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse(text, data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName, mDropXmlData);
 
-    T _Parse<T>(Action<T> load, string done, string failed, T? known = null) where T : class, new()
+    /// <param name="known">is filled anew or goes on growing; without it only the first file counts</param>
+    T? _Parse<T>(string text, Action<T> load, string done, string failed, T? known = null) where T : class, new()
     {
+        if (text == "") return known;
         var data = known ?? new T();
         try { load(data); LoggerHelper.Info(done); }
         catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); IsLoaded = false; }

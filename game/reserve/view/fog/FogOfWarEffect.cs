@@ -112,8 +112,9 @@ public sealed class FogOfWarEffect : Component, IEffect, IFrame, IGuides
         m_BeginPos = ToFog(m_CenterPosition) - new Vector3(m_XSize, 0, m_ZSize) * 0.5f;
         m_Renderer = new(effectShader, blurShader, minimapRenderShader, m_CenterPosition, m_XSize, m_ZSize, m_FogColor, m_BlurOffset, m_BlurInteration, Upright);
         m_Map = new(m_FogMaskType, m_BeginPos, m_XSize, m_ZSize, m_TexWidth, m_TexHeight);
-        m_Map.SetMapData(Node.Get<IFOWMapData>() ?? new FOWMapData(m_TexWidth, m_TexHeight));
-        m_Map.GenerateMapData(m_HeightRange, FOWUtils.GetWalls(App.Scene, ToFog));
+        var own = Node.Get<IFOWMapData>();
+        m_Map.SetMapData(own ?? new FOWMapData(m_TexWidth, m_TexHeight));
+        if (own == null) m_Map.GenerateMapData(m_HeightRange, FOWUtils.GetWalls(App.Scene, ToFog));
         m_GenerateMinimapMask = minimapRenderShader != null;
         (m_MixTime, m_RefreshTime, m_IsFieldDatasUpdated) = (0, 0, false);
         return true;
