@@ -81,6 +81,37 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(where == "pay" ? 3 : 1, web.Heard.Count(line => line.StartsWith(where)));
     }
 
+    [Fact]
+    public void The_gate_says_why_it_lets_nobody_in()
+    {
+        using var app = harbour.Start();
+        foreach (var (code, text) in ((byte, uint)[])[(5, 0), (4, 84503), (12, 84504)])
+        {
+            SDKManager.Instance.GetCurUseSDK().OnGateLoginRes(new() { mByReturnCode = code });
+            app.Wait(0.5);
+            Assert.Equal(text == 0 ? "" : TableHelper.GetTextByYYBID(text), Told(app));
+            UIMessageBoxSystem.Instance.CloseUI();
+            app.Wait(0.5);
+        }
+        var screen = app.Keep.Find<UIGameLoginCtrl>()!;
+        SDKManager.Instance.GetCurUseSDK().OnGateLoginRes(new() { mByReturnCode = 13 });
+        Assert.False(screen.Node.Active);                  // a new name is asked for behind it
+    }
+
+    [Theory]
+    [InlineData(PlatformType.eCommon, 7, "com.vexo.orvelund", SDKPluginType.Common, true, true, false)]
+    [InlineData(PlatformType.eCommon_WaiWangTest, 99999, "", SDKPluginType.None, true, false, true)]
+    [InlineData(PlatformType.eCommon_LinShi, 8, "com.vexo.orvelund", SDKPluginType.Common, false, true, true)]
+    [InlineData(PlatformType.eAndroidUDIDSdk, 30, "com.brindle.orvl", SDKPluginType.AndroidUDID, false, false, true)]
+    public void Every_channel_has_its_own_way_in(PlatformType channel, int id, string package, SDKPluginType way, bool isCommon, bool selects, bool locks)
+    {
+        using var app = Stage.Empty();
+        app.Prefs.Set(PluginSetting.cPlatform, channel.ToString());
+        SDKManager.Instance.InitSDKManager();
+        Assert.Equal((id, package, way), (PluginSetting.GetChannelID(), PluginSetting.GetPackageName(), SDKManager.Instance.GetCurUseSDK().GetSDKPluginType()));
+        Assert.Equal((isCommon, selects, locks, "NULL PATH"), (PluginSetting.IsCommonSDK(), PluginSetting.IsNeedSelectServer(), PluginSetting.IsNeedLockFrame(), PluginSetting.GetPluginResPath()));
+    }
+
     [Theory]
     [InlineData("success", "success", "")]
     [InlineData("fail", "success", "EvtDoubleConfirm")]

@@ -119,4 +119,33 @@ public class ControlTests
         pad.UpdateTouchPadData();
         Assert.True(!pad.IsPress() && stick.PropIsInUsing);
     }
+
+    [Fact]
+    public void Another_button_may_lead_to_the_stick_and_to_the_pad()
+    {
+        var (app, stick) = Stick(JoystickType.Static);
+        using var _ = app;
+        var pad = app.Keep.Find<TouchPadMono>()!;
+        pad.InitTouchPad(2);
+        (stick.paramMaxMoveRange, stick.paramMinMoveRange) = (0.5f, 0.1f);
+        stick.ApplyRange();                                // of a hundred pixels
+        void Finger(float x, float y, bool begins = false)
+        {
+            (app.Input.Pointer, app.Input.Down) = (new(x, y), true);
+            app.Step();
+            if (begins) { stick.PressOtherBtnNotify(); pad.PressOtherBtnNotify(); }
+            stick.UpdateStickData();
+            pad.UpdateTouchPadData();
+        }
+        Finger(400, 100, begins: true);                    // on neither of them
+        Finger(425, 100);
+        Assert.Equal((new Vector2(425, 100), 0.5f), (stick.PropRealPos, stick.GetStickStrength));
+        Assert.Equal((new Vector2(50, 0), true), (pad.GetDeltaMove(), pad.GetRealMovRot().X > 0));
+        app.Input.Down = false;
+        app.Step();
+        int clicks = 0;
+        pad.TouchOnClick = () => clicks++;
+        app.Touch((900, 100));
+        Assert.Equal(1, clicks);
+    }
 }

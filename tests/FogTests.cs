@@ -143,6 +143,22 @@ public class FogTests
     }
 
     [Fact]
+    public void Cells_that_somebody_made_before_stay_as_they_are_and_the_fog_over_them_too()
+    {
+        var made = new FOWPregenerationMapData { width = 10, height = 10 };
+        made.GenerateMapData(new(-5, 0, -5), 1, 1, 1, [new(new(-1.9f, 0, 2.1f), new(-1.1f, 1, 2.9f))]);
+        var (app, fog, body) = Begin(fog => fog.Node.Add<FOWPregenerationMapData>(cells => (cells.width, cells.height, cells.m_MapData) = (10, 10, made.m_MapData)));
+        using var _ = app;
+        new Node("Crew", app.Scene).Add<FogOfWarExplorer>(e => e.radius = 9);
+        Await(app, () => !body.Active);
+        app.Wait(2);
+        Thread.Sleep(50);
+        Assert.False(body.Active || FogOfWarEffect.IsVisibleInMap(default));
+        var cells = fog.Node.Get<FOWPregenerationMapData>()!;
+        Assert.Equal([(3, 7)], from x in Enumerable.Range(0, 10) from z in Enumerable.Range(0, 10) where cells[x, z] select (x, z));
+    }
+
+    [Fact]
     public void The_mask_is_blurred_once_as_it_is_and_then_at_half_its_size()
     {
         var (app, fog, _) = Begin(fog => (fog.blurShader, fog.minimapRenderShader, fog.m_BlurOffset, fog.m_BlurInteration) = (new Material(), new Material(), 1, 2));

@@ -28,19 +28,40 @@ public class PlaceTests
     }
 
     [Fact]
+    public void A_node_knows_who_stands_there_and_where_it_leads()
+    {
+        using var app = Stage.Empty();
+        var room = new Node("Room") { Position = new(5, 0, 0) }.Add<EngineRoomSectionMono>();
+        var (node, dweller, fighter) = (new PathNode(room, default) { LocalPostion = new(1, 2, 3) }, new DwellerActor(), new FighterActor());
+        Assert.False(node.Valid || node.IsAssigned());
+        foreach (var who in (Character[])[fighter, dweller, dweller]) node.AddTargetable(who);
+        Assert.True(node.IsAssigned());
+        Assert.Equal((dweller, fighter), (Assert.Single(node.Dwellers), Assert.Single(node.Fighters)));
+        node.ClearUsers();
+        Assert.True(node.IsEmptyEverything());
+        node.TransformPath();
+        node.AddRoomSection(room);
+        Assert.True(node.Valid && node.HasConnectionToNode(room.PathNode));
+        Assert.Equal((new Vector3(6, 2, 3), Vector3.Zero), (node.NodePosition, node.GetOffset(ENodeOffsetType.LeftOrRight, EObjectType.FighterActor)));
+    }
+
+    [Fact]
     public void A_room_finds_its_places_by_kind_and_by_who_stands_there()
     {
         using var app = Stage.Empty();
         var (work, queue, fight, other) = (Place(3, 1), Place(2, 1, EDwellerPositionType.BiglandQueue), Place(1, 2, EDwellerPositionType.QuestFightPath), Place(0, 2, EDwellerPositionType.QuestFightPath));
         var pack = new DwellerPositionPack { DwellerPositionList = [null, work, queue, fight, other] };
+        var room = new Node("Room").Add<EngineRoomSectionMono>(section => section.DwellerPositionPack = pack);
         var (dweller, fighter) = (new DwellerActor(), new FighterActor());
         work.CurDwellerActor = queue.CurDwellerActor = dweller;
-        Assert.Equal((fight, queue, null), (pack.GetFirstAvailableAssignPoint(), pack.GetFirstPointOfType(EDwellerPositionType.BiglandQueue), pack.GetFirstAvailablePointOfType(EDwellerPositionType.BiglandQueue)));
-        Assert.Equal([fight, other], pack.GetAllAvailablePoints());
-        pack.ResetAssignPointsOfType(EDwellerPositionType.BiglandQueue);
-        Assert.Equal((dweller, queue), (work.CurDwellerActor, pack.GetFirstAvailableAssignPoint()));
-        pack.ResetAssignPoints();
-        Assert.Equal((work, queue), (pack.GetFirstAvailableAssignPoint(), pack.GetPoint(7)));
+        Assert.Equal((fight, queue, null), (room.GetFirstAvailableAssignPoint(), room.GetFirstPointOfType(EDwellerPositionType.BiglandQueue), room.GetFirstAvailablePointOfType(EDwellerPositionType.BiglandQueue)));
+        Assert.Equal([fight, other], room.GetAllAvailablePoints());
+        Assert.Equal([fight, other], room.GetAllAvailablePointsOfType(EDwellerPositionType.QuestFightPath));
+        Assert.Empty(room.GetAllAvailablePointsOfType(EDwellerPositionType.WorkingSpot));
+        room.ResetAssignPointsOfType(EDwellerPositionType.BiglandQueue);
+        Assert.Equal((dweller, queue), (work.CurDwellerActor, room.GetFirstAvailableAssignPoint()));
+        room.ResetAssignPoints();
+        Assert.Equal((work, queue), (room.GetFirstAvailableAssignPoint(), room.GetAvailablePoint(7)));
 
         fight.PathNodeArray[1].AddTargetable(fighter);
         Assert.Equal((fight, other, other), (pack.GetCombatPositionForDweller(), pack.GetCombatPositionForCreature(), pack.GetRandomEmptyCombatPosition()));
@@ -101,5 +122,22 @@ public class PlaceTests
         Assert.Same(pause, views.PreviousState);
         views.OverridePreviousState(section);
         Assert.Same(section, views.PreviousState);
+    }
+
+    [Fact]
+    public void What_can_be_touched_grows_from_its_corner()
+    {
+        using var app = Stage.Empty();
+        var touch = new Node("Room", app.Scene) { Position = new(10, 5, 0) }.Add<WidgetReference>(widget => widget.Bounds = new(-1, 0, 2, 3));
+        touch.SetEnabled(true);
+        Assert.Equal((true, false, true, false), (touch.Contains(new(10, 7.9f, 0)), touch.Contains(new(11, 5, 0)), touch.Contains(new(9, 5, 0)), touch.Contains(new(10, 8, 0))));
+        touch.ScaleArea(2);
+        touch.ScaleArea(2);                                // of its own size, not of the last one
+        Assert.Equal(new Vector4(-1, 0, 4, 6), touch.Bounds);
+        touch.SetBounds(new(0, 0, 1, 1));
+        touch.ScaleArea(3);
+        Assert.True(touch.Contains(new(12.9f, 7.9f, 0)));
+        touch.ResetBounds();
+        Assert.Equal(new Vector4(-1, 0, 2, 3), touch.Bounds);
     }
 }

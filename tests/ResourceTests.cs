@@ -19,11 +19,12 @@ public class ResourceTests
         resources.LoadUITexture("TexHeroIcon", "Head_301.png", null, got.Add);
         resources.LoadAudio("Sound_1001:Sound_1001", null, got.Add);
         resources.LoadAudioMixerRes("AudioMixer:MainSoundMixer.mixer", null, got.Add);
+        resources.LoadRoleEquip("Role_301:Role_301", got.Add);           // what people wear lies beside them
         resources.LoadRoomRes("Room_999:Room_999", got.Add);
         resources.LoadRoomRes("Room_202", got.Add);        // no key at all: an answer all the same, or somebody waits for ever
         Assert.Empty(got);
         app.Wait(0.1);
-        Assert.Equal([typeof(Node), typeof(Template), typeof(Node), typeof(Node), typeof(Sprite), typeof(Sound), typeof(Mixer), null, null], got.Select(o => o?.GetType()));
+        Assert.Equal([typeof(Node), typeof(Template), typeof(Node), typeof(Node), typeof(Sprite), typeof(Sound), typeof(Mixer), typeof(Node), null, null], got.Select(o => o?.GetType()));
         Assert.NotNull(((Node)got[3]!).Get<Figure>());
 
         Pending? change = null;
@@ -170,8 +171,14 @@ public class ResourceTests
         using var app = Stage.Empty();
         var manager = AssetBundleManager.Instance;
         Bundle? tove = null;
+        var progress = new List<float>();
+        manager.onProgress = now => progress.Add(now.percent);
         manager.Load("Roles/Role_301", 3, bundle => tove = bundle);
+        manager.Load("Roles/Nobody", bundle => Assert.Null(bundle));
         app.Wait(0.1);
+        Assert.Equal([0.5f, 1], progress);
+        Assert.NotNull(manager.onProgress);
+        manager.onProgress = null;
         Assert.Same(tove, manager.GetBundleInfo("roles/ROLE_301"));
         manager.RemoveBundle("Roles/Role_301");
         Assert.Null(manager.GetBundleInfo("Roles/Role_301"));

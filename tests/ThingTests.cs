@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -43,11 +44,44 @@ public sealed class ThingTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_turns_grows_and_knows_what_it_is()
+    {
+        Hear(20, "00 0300" + Thing(1, 11001) + Thing(2, 1004) + Thing(3, 5001));
+        var (chest, item, lamp) = (Things.GetInitObjectById(1)!, Things.GetInitObjectById(2)!, Things.GetInitObjectById(3)!);
+        var model = chest.PropEngineObj!;
+        Assert.Equal((true, false, Vector3.Zero), (model.IsHasObj(), model.IsLoadFinish(), chest.PropForwardDir));
+        Frames(3);
+        chest.PropScale = new(2);
+        chest.SetObjectLayer(LayerTools.SceneInitObjLayer);
+        Assert.Equal((new Vector3(2), LayerTools.SceneInitObjLayer), (model.PropObjScale, model.PropSceneObject!.Layer));
+        model.PropObjEulerAngles = new(10, 0, 20);
+        chest.PropRotYAngle = 90;
+        Assert.Equal(0, Vector3.Distance(new(10, 90, 20), model.PropObjEulerAngles), 0.01f);
+        model.LookAtTargetPos(model.PropObjPos + Vector3.UnitX);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitX, chest.PropForwardDir), 0.01f);
+        Assert.Same(chest, model.PropSceneObject.Get<EngineInitObjMono>()!.PropOwnerInitObj);
+
+        Assert.Equal((false, true, false), (chest.IsDropItem(), item.IsDropItem(), chest.IsDisableRadarInfo()));
+        Hear(23, Thing(1, 11001, 1));
+        Assert.True(chest.IsDisableRadarInfo());
+        Assert.Equal((TableHelper.GetInitObjRecord(5001)!.MapIcon, 0u), (lamp.GetRadarInfoID(), item.GetRadarInfoID()));
+        InitObjectBase? taken = null;
+        lamp.PickUp = thing => taken = thing;
+        lamp.DealInteractive(7);
+        Assert.Equal((lamp, 7u), (taken, lamp.InteractivePlayerID));
+
+        chest.ClearObjData();
+        chest.ClearObjData();
+        Assert.Equal((false, true, Vector3.Zero, false), (model.IsHasObj(), model.IsLoadFinish(), chest.PropForwardDir, chest.IsObjActive()));
+    }
+
+    [Fact]
     public void A_trap_that_snaps_is_seen_as_long_as_it_is_shut()
     {
         static string Trap(int state) => Number(7) + Number(21001) + $"{state:X2}" + new string('0', 24);
         Hear(96, "0100" + Trap(0));
         Frames(3);
+        Assert.Single(Things.GetInitObjectByTableId(21001));
         int Effects() => Things.GetInitObjectById(7)!.PropEngineObj!.PropSceneObject!.Children.Count(child => child.Get<FxPMain>() != null);
         foreach (var (state, seen) in ((int, int)[])[(0, 0), (1, 1), (1, 1), (2, 1), (0, 0)])
         {
@@ -69,5 +103,8 @@ public sealed class ThingTests : IDisposable
         app.Wait(0.1);
         Assert.Equal(("Chest:Chest", true), (place.mShowObjResPath, place.mShowObj.Alive()));
         Assert.Empty(Stage.Tree("node Place +refreshplacedata").Get<RefreshPlaceData>()!.BindGroupIDList);
+        var older = Stage.Tree("node Place +initobjplacetool objects=11001-3-2-5;13001-1-0-0 +initobjtool genetype=etypeeventtrigger");
+        Assert.Equal([(11001, 3, 2, 5), (13001, 1, 0, 0)], older.Get<InitObjPlaceTool>()!.SceneObjInfoArr.Select(thing => (thing.Id, thing.Weight, thing.Radius, thing.Delay)));
+        Assert.Equal(eGenerateType.eTypeEventTrigger, older.Get<InitObjTool>()!.GetCurType());
     }
 }

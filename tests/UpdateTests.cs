@@ -249,6 +249,22 @@ public sealed class UpdateTests : IDisposable
     public void Lists_name_only_what_the_game_shows_and_plays(string name, bool isResource) => Assert.Equal(isResource, VersionText.IsResource(name));
 
     [Fact]
+    public void A_list_of_files_tells_when_all_are_there()
+    {
+        using var app = Stage.Empty();
+        var said = "";
+        var list = new CLoadReqList(_ => said += "all");
+        var file = new CLoadReq("a.ab", "", "", _ => said += $"{list.DoneCount} of {list.TotalReqCount}, ");
+        file.AddCallBack(_ => said += "last, ");
+        list.AddLoadRequest(file);
+        list.CheckAllDone();
+        file.ReqState = ELoadReqState.DownloadOK;
+        file.FinishDownLoad();
+        list.CheckAllDone();
+        Assert.Equal(("1 of 1, last, all", true), (said, new CLoadReqList().IsAllDone));
+    }
+
+    [Fact]
     public void A_large_update_asks_who_pays_for_it_and_a_too_old_game_is_shown_the_new_one()
     {
         Offer("big.ab", new byte[2000 << 10]);

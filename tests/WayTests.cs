@@ -82,6 +82,22 @@ public class WayTests
     }
 
     [Fact]
+    public void Who_is_called_while_he_rides_runs_there_when_he_is_out()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var walker = Walk(Middle(1, 3), Middle(3, 3));
+        app.Until(() => walker.PropCurMoveState == EMoveState.UsingElevator);
+        var (place, goal) = (Middle(3, 3), Middle(3, 3).NodePosition + new Vector3(1, 0, 0));
+        walker.StartSimpleMove(place, goal, useWalking: true);
+        Assert.True(walker.IsUsingElevator() && walker.PropCurMoveState == EMoveState.UsingElevator);
+        app.Until(() => walker.PropCurMoveState == EMoveState.SimpleMoving);
+        Assert.Same(place, walker.ObjCurrentPathNode);
+        Assert.False(walker.IsUsingElevator());
+        app.Until(() => walker.PropCurMoveState == EMoveState.None);
+        Assert.InRange(Vector3.Distance(goal, walker.PropPosition), 0, 0.12f);
+    }
+
+    [Fact]
     public void Somebody_crosses_the_ship_on_foot_and_by_lift()
     {
         using var app = Stage.Ship(save: Voyage.Late);
