@@ -57,14 +57,29 @@ public sealed partial class CameraSystem : GameSystemBase
         mMainCamera.Node.Active = true;
     }
 
-    /// <summary>The ship behind a full screen.</summary>
-    public void CamShowGaussianBlur() => _EnableEffects(true);
-    public void CamHideGaussinaBlur() => _EnableEffects(false);
-    void _EnableEffects(bool enable)
+    /// <summary>The ship behind a full screen. It comes and goes as softly as the window.</summary>
+    public void CamShowGaussianBlur()
     {
-        if (!IsHasCameraSys()) return;
-        mMainCamera.Node.Get<PostAdjustColor>()?.Enabled = enable;
-        mMainCamera.Node.Get<PostGaussianBlur>()?.Enabled = enable;
+        mIsBlurred = true;
+        if (IsHasCameraSys()) mMainCamera.Node.Get<PostGaussianBlur>()?.Sharp = false;
+    }
+    public void CamHideGaussinaBlur() => mIsBlurred = false;
+    bool mIsBlurred;
+    float mBlur;
+
+    void _UpdateBlur(float step)
+    {
+        float blur = Math.Clamp(mBlur + (mIsBlurred ? step / 0.2f : step / -0.12f), 0, 1);
+        if (blur == mBlur) return;
+        mBlur = blur;
+        _Show(mMainCamera.Node.Get<PostAdjustColor>());
+        _Show(mMainCamera.Node.Get<PostGaussianBlur>());
+        void _Show(PostEffectBase? effect)
+        {
+            if (effect == null) return;
+            (effect.Enabled, effect.Strength) = (blur > 0, blur);
+            effect.Pause = mIsBlurred || blur == 0 ? 10 : 1;              // who leaves sees the ship move at once
+        }
     }
 
     // ---- what the picture shows in the plane of the scene
@@ -132,6 +147,7 @@ public sealed partial class CameraSystem : GameSystemBase
         _FollowWindow();
         float step = App.Current.Clock.RealStep;
         _UpdateTween(step);
+        _UpdateBlur(step);
         mLag *= MathF.Exp(-14 * step);
         if (App.Current.Input.Down) mGlide *= MathF.Exp(-12 * step);     // who rests before letting go does not throw the ship
         else

@@ -102,6 +102,9 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         return true;
     }
 
+    /// <summary>Waits unseen behind another that is about as large: of two frames around each other nobody reads either.</summary>
+    internal void SetAside(bool aside) => Dlg?.Node.Active = !aside;
+
     void Record(bool open)
     {
         if (open == mIsRecorded || open && !mIsNeedRecordOpenState) return;

@@ -10,9 +10,10 @@ public class PostAdjustColor : PostEffectBase
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
     {
-        if (!fresh && to != null) return;                  // it is still there
+        if (!fresh && to != null && Strength == 1) return; // it is still there
         var material = GenerateMaterial(from);
-        (material.Values["_Brightness"], material.Values["_Saturation"], material.Values["_Contrast"]) = (new(brightness), new(saturation), new(contrast));
+        (material.Values["_Brightness"], material.Values["_Saturation"], material.Values["_Contrast"]) = (Now(brightness), Now(saturation), Now(contrast));
         picture.Fill(to, material, Vector4.One);
+        Vector4 Now(float value) => new(float.Lerp(1, value, Strength));
     }
 }

@@ -7,6 +7,7 @@ public abstract class PostEffectBase : Component, IEffect
 {
     public Material shader = null!;
     public int Pause = 10;                                 // frames until it needs a new picture: nobody sees whether the ship behind a full screen moves
+    public float Strength = 1;                             // below 1 while the step comes or goes
     public virtual int Every => Pause;
     Material? _material;
 

@@ -24,6 +24,7 @@ public class PostGaussianBlur : PostEffectBase
     {
         var shrink = GenerateMaterial(from);
         if (Sharp) { picture.Fill(to, shrink, Vector4.One); return; }
+        if (Strength < 1) picture.Fill(to, shrink, Vector4.One);          // the clear picture shines through
         if (fresh)
         {
             picture.Fill(a, shrink, Vector4.One);
@@ -33,6 +34,7 @@ public class PostGaussianBlur : PostEffectBase
                 picture.Fill(a, across!, Vector4.One);
             }
         }
-        picture.Fill(to, enlarge!, Vector4.One);
+        enlarge!.Blend = Strength < 1 ? Blend.Alpha : Blend.None;
+        picture.Fill(to, enlarge, new(Strength));
     }
 }

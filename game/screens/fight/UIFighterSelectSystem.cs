@@ -45,6 +45,17 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridAwardList.Node).ShowReward(reward);
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
         _RefreshTeam();
+        _SetChartsAside(true);
+    }
+
+    static void _SetChartsAside(bool aside)
+    {
+        foreach (var chart in (UISystemBase[])[UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance, UIExploreAlarmSystem.Instance]) chart.SetAside(aside);
+    }
+    public override void AnimCloseUI()
+    {
+        _SetChartsAside(false);
+        base.AnimCloseUI();
     }
 
     // ---- who goes
@@ -78,6 +89,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             head.Node.Add<UIFighterHeroDragDropItem>(drag => drag.RoleID = dweller.RoleID);
             mCrew.Add(head);
         }
+        mUICtrl.LabelNobodyLeft.Node.Active = mCrew.Count == 0;
     }
 
     UIFighterHeroHeadItem _AddHead(Grid grid, DwellerActor? dweller, int index, uint lockLevel)
@@ -171,6 +183,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     public override void CloseUI()
     {
+        if (State != EUIState.Closed) _SetChartsAside(false);
         base.CloseUI();
         mTeam.Clear();
         mCrew.Clear();
@@ -190,7 +203,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
-    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!;
+    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along

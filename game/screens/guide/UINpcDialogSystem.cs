@@ -25,13 +25,9 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
 
     public override void OpenUI()
     {
-        if (CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>() is { } blur) blur.Sharp = !UIManagerSystem.Instance.IsHasOpendUI();
+        bool sharp = !UIManagerSystem.Instance.IsHasOpendUI();
         base.OpenUI();
-    }
-    public override void CloseUI()
-    {
-        base.CloseUI();
-        if (CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>() is { } blur) blur.Sharp = false;
+        if (sharp) CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>()?.Sharp = true;
     }
 
     protected override void _OnAllPreloadFinish()

@@ -12,7 +12,7 @@ public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
     public Tween[] TweenResIcon = [];
     public Box[] SpriteResIcon = [];
     public Bar[] SliderResValue = [];
-    public Text[] LabelResValue = [];
+    public Text[] LabelResValue = [], LabelResMost = [];
 
     public Box WidgetTipRes = null!, WidgetTipResPos = null!, TexTipResIcon = null!, TexTipResQuality = null!;
     public Tween TweenerTipResPos = null!;

@@ -89,7 +89,9 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         uint most = MainDataManager.Instance.GetItemMaxNum(cStores[slot].Item);
         mUICtrl.LabelResValue[slot].Words = LogicTools.GetFormatNum((ulong)mShownRes[slot]);
         if (cStores[slot] == Goods.Power) mUICtrl.LabelResValue[slot].Color = most > 0 && mShownRes[slot] < most * cLow ? cEmpty : Color.White;
-        if (slot < mUICtrl.SliderResValue.Length) mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
+        if (slot >= mUICtrl.SliderResValue.Length) return;
+        mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
+        mUICtrl.LabelResMost[slot].Words = most == 0 ? "" : LogicTools.GetFormatNum(most);
     }
 
     /// <summary>Numbers run to what the stores hold: fast at first, then one by one.</summary>

@@ -105,7 +105,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _ShowFacts()
     {
         mUICtrl.GridRoomHero.Node.Clear();
-        foreach (uint role in mRoom!.GetHasInDwellers() ?? [])
+        var places = mRoom!.GetHasInDwellers() ?? [];
+        mUICtrl.WidgetRoomFacts.Width = 322 + 90 * places.Length;        // no larger than what it has to say
+        foreach (uint role in places)
         {
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, mUICtrl.GridRoomHero.Node);
