@@ -304,6 +304,8 @@ public class CoreTests
             ((short)-3, ConvertTools.StrToShort(" -3")),
             (true, ConvertTools.StrToBool("TRUE")),
             (false, ConvertTools.StrToBool("1")),
+            ((10000u, 10001u), (GUIDGenerator.SimpleGUID(), GUIDGenerator.SimpleGUID())),
+            ((100000u, 1u), (GUIDGenerator.ItemSimpleGUID(), GUIDGenerator.StateSimpleGUID())),
             (0, LayerTools.CanAttackLayer & LayerTools.BulletColLayer)   // bullets feel those that they can hurt by another way
         ]) Assert.Equal(expected, actual);
     }

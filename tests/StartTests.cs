@@ -120,6 +120,69 @@ public class StartTests
     }
 
     [Fact]
+    public void Developers_see_where_people_can_walk_and_where_they_want_to_go()
+    {
+        using var app = Stage.Ship(new Host { Dev = true }, save: Voyage.Late);
+        void Press()
+        {
+            app.Input.Typed.Add('\\');
+            app.Step();
+            app.Input.Typed.Clear();
+        }
+        int Drawn() => Enumerable.Range(0, app.Picture.Count).Where(i => app.Picture[i].Material.Name == "line").Sum(i => app.Picture[i].Count) / 6;
+        var (from, to) = (Voyage.At(1, 3).GetRoomSectionMono()!.PathNode, Voyage.At(3, 3).GetRoomSectionMono()!.PathNode);
+        app.Wait(2);
+        Assert.Equal(0, Drawn());
+        Press();
+        Assert.InRange(Drawn(), 1000, 15_999);             // and not only the first ones
+        Press();
+        Assert.Equal(0, Drawn());
+        var walker = Voyage.Dweller(301);
+        walker.SetTarget(to, EMovementMode.Running);
+        app.Wait(0.1);
+        walker.DrawWay();
+        Assert.InRange(Lines.Of(app).Count, 3, 99);        // from node to node, and two poles
+        app.Step();
+        from.DebugDraw(Color.White, 2, 0.5f);
+        app.Wait(0.4);
+        Assert.Equal(1, Drawn());
+
+        var said = "";
+        Log.Written += (_, text) => said += text;
+        var way = MainSceneSystem.Instance.GetPath(from, to, true)!;
+        MainSceneSystem.Instance.GetCurSceneNavigation()!.DebugPrintPathNodeList(way, "Way: ");
+        Assert.StartsWith($"Way: {way.Count}\n{from.NodePosition} @ Overseer({from.Room!.PropTempID})\n", said);
+    }
+
+    [Fact]
+    public void Several_captains_share_a_machine_each_by_a_name()
+    {
+        var host = new Host();
+        File.WriteAllText(host.SavedFolder + "/settings.json", $$"""{"{{PluginSetting.cPlatform}}":"eCommon"}""");
+        using var app = Stage.Login(host, button: "EvtComLoginBtn");
+        foreach (var (name, energy) in ((string, uint)[])[("Wren", 1), ("Ada", 1), ("Wren", 2)])
+        {
+            if (!MainSceneSystem.Instance.IsInState("Running") || MainSceneSystem.Instance.IsInHomeScene())
+            {
+                LogicTools.ReturnGameLogic();
+                app.UntilLogin();
+                app.Wait(0.5);
+            }
+            var login = app.Keep.Find<UIGameLoginCtrl>()!;
+            login.InputComUserName.Words = "";
+            app.Tap("EvtComLoginBtn");                     // nobody sails without a name
+            app.Wait(0.2);
+            Assert.True(login.WigetComLoginParent.ActiveInTree);
+            login.InputComUserName.Words = name;
+            app.Tap("EvtComLoginBtn");
+            app.UntilHome();
+            MainDataManager.Instance.AddEnergy(1);
+            Assert.Equal((name, energy, name), (MainDataManager.Instance.UserId, MainDataManager.Instance.EnergyNum, app.Prefs.Get(SaveDataSystem.cComLoingName)));
+        }
+        Assert.True(File.Exists(ResourcePath.sGetDatabaseCachePath() + "Ada.db"));
+    }
+
+    [Fact]
     public void Without_its_movie_the_game_starts_all_the_same()
     {
         using var app = Stage.Login(new OwnFiles("startmovie.ab"));
@@ -165,11 +228,14 @@ public class StartTests
         app.Until(() => app.Scene.Find<StartMovie>() != null);
         app.Wait(10);
         Assert.Null(CGameRoot.Instance);
+        Assert.NotNull(PlaySplashMovieMono.Instance);
         app.Wait(1.5);
         Assert.NotNull(CGameRoot.Instance);
         var end = app.Scene.Find<Camera>()!.Node.Position;
         app.Until(() => app.Scene.Find<StartMovie>() == null);
         Assert.Equal(app.Scene.Find<Camera>()!.Node.Position, end);
+        app.Wait(2);
+        Assert.Null(PlaySplashMovieMono.Instance);         // its theme has been handed over
     }
 
     [Fact]
