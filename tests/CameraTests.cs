@@ -47,6 +47,9 @@ public class CameraTests
         Camera.MoveToFarZ();                               // by itself it stays as close as ever
         app.Wait(1);
         Assert.Equal(-22, Eye.Z, 0.01f);
+        Camera.MoveToMidPositionCentered();
+        app.Wait(1);
+        Assert.InRange(Eye.Z, -21, -7);
     }
 
     /// <summary>Below the interface lies the ship or its blurred picture; else the last frame would shine through.</summary>
@@ -158,6 +161,7 @@ public class CameraTests
         GameViewSystem.Instance.SwitchToBuildRoomView(302);              // now only free places answer
         app.Wait(1.5);
         var berth = MainSceneSystem.Instance.GetCurScene()!.GetAllBuildZones().First(zone => zone.IsShowingTip);
+        Assert.Same(berth, MainSceneSystem.Instance.GetBuildZoneByID(berth.PropTempID));
         foreach (var (place, pointed) in new[] { (berth.PropPosition + new Vector3(0, 1.5f, 0), (ObjectBase?)berth), (room.GetGridElementCenter(), null) })
         {
             at = Camera.PropMainCam.View.ToScreen(place);

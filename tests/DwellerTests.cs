@@ -117,6 +117,10 @@ public class DwellerTests
         float most = one.Value(EAttribute.MaxHp);
         one.InitCharacterData(101, one.GetCurLevel());     // a second time takes no talent away
         Assert.Equal(most, one.Value(EAttribute.MaxHp), 0.01f);
+        AllCommonData.sIsWuDi = true;
+        one.SubCurHp(1_000_000);
+        Assert.False(one.IsDead());
+        AllCommonData.sIsWuDi = false;
         one.SubCurHp(1_000_000);
         one.OnRecover();
         Assert.False(one.IsDead() || one.GetAvatarObj.IsPlayingAnim(EAnimState.Die));

@@ -128,6 +128,9 @@ public class FogTests
         Await(app, () => body.Active);
         Assert.Equal((new FOWMapPos(8, 5), new Vector2(0.8f, 0.5f)), (FogOfWarEffect.WorldPositionToFOW(new(3, 0, 7)), FogOfWarEffect.WorldPositionTo2DLocal(new(3, 0, 7))));
         explorer.Destroy();
+        int before = Lines.Of(app).Count;
+        fog.DrawGuides(Lines.Of(app));
+        Assert.Equal(before + 11 + 11 + 12, Lines.Of(app).Count);        // ten cells each way, and a box around all
         fog.Node.Destroy();
         Assert.True(FogOfWarEffect.IsVisibleInMap(new(-4, -4, 0)));      // no fog, no secrets
     }

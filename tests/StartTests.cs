@@ -112,6 +112,9 @@ public class StartTests
         var day = app.Clock.Utc;
         Say("hours 5\r");
         Assert.Equal(5, (app.Clock.Utc - day).TotalHours, 0.1);
+        Say("crew\r");
+        Assert.Equal([101, 102, 201, 202, 301, 302, 303], MainDataManager.Instance.GetAllSavedRoleData().Select(role => (int)role.RoleID).Order());
+        Assert.Equal(1, MainDataManager.Instance.GetHasRoleNum());       // the others wait at the gangway
         Say("open Task:UITask\r");
         app.Wait(0.5);
         Assert.StartsWith("tree EvtCommonClose\nbutton EvtCommonClose tr -16,-16 48x48 shine=shine picture=lifebuoy", Say("tree EvtCommonClose\r"));

@@ -276,6 +276,14 @@ public sealed class UpdateTests : IDisposable
             app.Tap("EvtCancel");
             Assert.True(app.Quit);
         }
+        using (var app = Start(new(folder) { Dev = true, Metered = true }))
+        {
+            Ask(app);
+            app.Tap("EvtConfirm");
+            app.UntilLogin(Screen(app));
+            Assert.True(File.Exists(Own("big.ab")));
+            Assert.True(ServerConfigSystem.Instance.IsHasServerPortByChannelId(PluginSetting.GetChannelID()));
+        }
         foreach (var (link, page) in new[] { ("https://new.example/", "https://new.example/"), ("file:///bin/sh", "") })
         {
             server.Says("versionbase.xml", $"<clientversion><!-- 2 --><curserverversion ver='2'/><newversiondownloadAndroid url='{link}'/></clientversion>");

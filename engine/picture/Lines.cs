@@ -8,7 +8,7 @@ public interface IGuides { void DrawGuides(Lines lines); }
 /// <summary>Lines in the scene, before everything else, of the same width near and far. Only developers see them.</summary>
 public sealed class Lines : Component, IDraw
 {
-    const int most = 16000;                                // a full ship needs half of them
+    const int most = 16000;                                // a late ship needs a third of them
     readonly Mesh<FlatVertex> mesh = new() { Vertices = new FlatVertex[most * 4], Indices = Canvas.Quads(most) };
     readonly List<(Vector3 From, Vector3 To, Color Color, double Until)> lines = [];
     Material? material;

@@ -25,7 +25,7 @@ public sealed class MiniMapTool : Holder, IFrame
     protected override void OnShow()
     {
         mGui = Gui?.Spawn(UIManagerSystem.Instance.sUIRoot);
-        mGui?.Find<Button>()!.Click = _ => Run(GetScreen());
+        mGui?.Find<Button>()!.Click = _ => BeginGetScreen();
     }
     protected override void OnHide() => mGui?.Destroy();
 
