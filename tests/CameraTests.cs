@@ -172,6 +172,28 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_tap_beside_the_rooms_lets_go_and_a_tap_on_somebody_tells_about_them()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1.5);
+        var (home, room, tove) = (MainSceneSystem.Instance.GetCurHomeScene()!, Voyage.At(1, 3), Voyage.Dweller(301));
+        void Double(Vector3 place) { app.Tap(place); app.Tap(place); app.Wait(0.8); }
+        Double(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
+        Assert.Same(room, home.GetCurSelectedRoom());      // two quick ones choose it, too
+        foreach (var beside in new[] { Voyage.At(0, 5).GetGridElementCenter() + new Vector3(2, 1, 0), new Vector3(room.GetGridElementCenter().X, -26, 0) })        // the gangway, and the bare deck below
+        {
+            home.SetCurSelectedRoom(room);
+            app.Wait(0.5);
+            app.Tap(beside);
+            Assert.Null(home.GetCurSelectedRoom());
+            app.Wait(0.5);
+        }
+        app.Tap(tove.PropPosition + new Vector3(0, 1, 0));
+        app.Wait(0.5);
+        Assert.Equal((true, null), (UIDwellerInfoSystem.Instance.IsUIOpend(), home.GetCurSelectedRoom()));
+    }
+
+    [Fact]
     public void A_tap_lights_a_room_up_the_next_one_goes_close_and_the_third_away()
     {
         using var app = Stage.Ship();
@@ -179,11 +201,7 @@ public class CameraTests
         var room = Voyage.At(1, 3);
         void Tap()
         {
-            var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
-            app.Input.Pointer = new(at.X, at.Y);
-            app.Input.Down = true;
-            app.Step();
-            app.Input.Down = false;
+            app.Tap(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
             app.Wait(0.8);
         }
         float far = Eye.Z;

@@ -80,6 +80,31 @@ public class DwellerTests
         Assert.True(one.IsInState(ECharacterState.Idle) && !one.IsUpgrading());
     }
 
+    /// <summary>Whoever has learned something is as good as somebody who has always known it.</summary>
+    [Theory, InlineData(EUpgradeTarget.Role), InlineData(EUpgradeTarget.ActiveSkill), InlineData(EUpgradeTarget.StrengthenFight), InlineData(EUpgradeTarget.StrengthenProduce)]
+    [InlineData(EUpgradeTarget.PassiveSkill), InlineData(EUpgradeTarget.PassiveSkill, 1)]
+    public void Lessons_give_what_their_level_is_worth(EUpgradeTarget lesson, int index = 0)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, 305u) is >= 0 and var place) room.HasRoleList[place] = 0;
+            Array.Find(account.RoomData, room => room.RoomType == (uint)RoomKind.Teaching(lesson).Type)!.HasRoleList[0] = 305;
+        });
+        var one = Who(305);
+        int level = one.GetLevel(lesson, index);
+        Assert.True(one.StartUpgrade(lesson, level + 1, index));
+        one.SetUpgradeFinish();
+        app.Wait(0.2);
+        Assert.Equal((level + 1, false), (one.GetLevel(lesson, index), one.IsUpgrading()));
+        var twin = RoleFactory.CreateDwellerActor();
+        twin.InitDBSaveData(Saved(305));
+        twin.InitCharacterData(305, Saved(305).RoleLevel);
+        foreach (var id in Enum.GetValues<EAttribute>())
+            if (id is >= EAttribute.AttackSpeed and <= EAttribute.MetalProduceRate and not (EAttribute.CurMp or EAttribute.MaxMp)) Assert.Equal(twin.Value(id), one.Value(id), 0.01f);
+        Assert.Equal(twin.ActiveSkillID, one.ActiveSkillID);
+    }
+
     [Fact]
     public void Two_lessons_in_one_room_follow_each_other_and_tell_their_time_at_once()
     {

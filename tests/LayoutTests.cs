@@ -67,6 +67,27 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_click_on_a_free_place_pays_and_builds()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1.5);
+        app.Tap("EvtConstructBtn");
+        app.Wait(1);
+        app.Tap(UIConstrctListSystem.Instance.GetFirstRoomItem()!);
+        app.Wait(1);
+        var place = MainSceneSystem.Instance.GetCurScene()!.GetAllBuildZones().First(zone => zone.IsShowingTip);
+        var (kind, cell, power) = (place.RoomToBuildItem!, place.ToBuildGridCell!, MainDataManager.Instance.PowerNum);
+        app.Tap(Voyage.At(1, 3).GetGridElementCenter());   // no free place: nothing happens
+        Assert.Equal((EViewState.Build, power), (View.CurrentState.State, MainDataManager.Instance.PowerNum));
+        app.Tap(new System.Numerics.Vector3(place.ShownMiddle, 0));
+        app.Wait(0.5);
+        var room = Voyage.At(cell.Row, cell.Col);
+        var price = ConstructData.All().First(data => data.record == kind).Cost;
+        Assert.Equal((kind.GetRoomType(), ERoomState.Upgrading, EViewState.Home, power - price.ItemNum), (room.RoomType, room.GetCurRoomState(), View.CurrentState.State, MainDataManager.Instance.PowerNum));
+        Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+    }
+
+    [Fact]
     public void A_ship_with_cut_off_rooms_cannot_be_saved_and_undoing_brings_everything_back()
     {
         using var app = Stage.Ship(save: With(3, "3:301 4:401"));

@@ -58,11 +58,7 @@ public class RearrangeTests
         app.Tap("EvtSaveBtn");
         app.Tap("EvtExit");
         app.Wait(1.5);
-        var at = CameraSystem.Instance.PropMainCam.View.ToScreen(kitchen.GetGridElementCenter());
-        (app.Input.Pointer, app.Input.Down) = (new(at.X, at.Y), true);
-        app.Step();
-        app.Input.Down = false;
-        app.Wait(0.5);
+        app.Tap(kitchen.GetGridElementCenter());
         Assert.Equal(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
     }
 

@@ -325,6 +325,25 @@ public class RoomTests
         Assert.InRange(RoomUpdateSystem.Instance.GetAlarmLastTime(), 0, 3600);
     }
 
+    /// <summary>Six at once when the engine is heard for the first time; afterwards one by one, as there is room for them.</summary>
+    [Fact]
+    public void A_louder_engine_calls_strays()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Late(account); account.MainData.TrunkMapId = 105; });
+        var (visits, engine) = (RoomUpdateSystem.Instance, Voyage.At(4, 3));
+        void Upgrade() { engine.StartUpgrade(); engine.SetUpgradeFinish(); app.Wait(1.5); }
+        app.Wait(1.5);
+        Assert.Equal((0, 0), (visits.AlarmCount, visits.GetAlarmLastTime()));
+        Upgrade();
+        Assert.Equal((2u, 6), (engine.RoomLevel, visits.AlarmCount));
+        visits.SetAlarmMapIndex(2);
+        visits.RemoveAlarmMapData();
+        visits.RemoveAlarmMapData();                       // that one has gone already
+        Assert.Equal((5, 0u, true), (visits.AlarmCount, visits.GetAlarmMapRefreshList()[2].AlarmMapID, visits.GetAlarmLastTime() > 0));
+        Upgrade();
+        Assert.Equal(5, visits.AlarmCount);
+    }
+
     /// <summary>Nobody builds one, but an old ship may have it.</summary>
     [Fact]
     public void The_front_hall_of_a_save_stays()

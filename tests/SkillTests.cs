@@ -55,6 +55,24 @@ public class SkillTests
     [InlineData(4, 3.2f, 3.5f)]
     public void Throws_roll_the_rest_of_the_way(float from, float to, float lands) => Assert.Equal(lands, SkillEffectDataBullet.Landing(from, to), 0.001f);
 
+    /// <summary>The flood comes three times, 0.7 s apart, unless whoever has called it is stopped.</summary>
+    [Theory, InlineData(false, 3), InlineData(true, 2)]
+    public void What_a_skill_does_again_and_again_ends_with_it(bool isStopped, int waves)
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = Two();
+        var cast = new SkillInst(1, one, new RecordSkill { SkillTarget = "2-3-2000" }, null);
+        SkillEffectManager.DoEffect(cast, "持续施法-flood");
+        var left = new List<float> { other.Value(EAttribute.CurHp) };
+        for (int i = 0; i < 30; i++)
+        {
+            if (isStopped && i == 10) cast.InterruptSkill();
+            app.Pass(0.1, other);
+            if (other.Value(EAttribute.CurHp) < left[^1]) left.Add(other.Value(EAttribute.CurHp));
+        }
+        Assert.Equal(waves, left.Count - 1);
+    }
+
     [Fact]
     public void A_lucky_blow_never_heals()
     {
@@ -112,6 +130,36 @@ public class SkillTests
         Assert.True(one.IsCanMove());
         var after = All();
         for (int i = 0; i < before.Length; i++) Assert.Equal(before[i], after[i], 0.01f);
+    }
+
+    [Fact]
+    public void Buffs_hurt_every_second_and_answer_blows_but_not_too_often()
+    {
+        using var app = FightRules.Begin();
+        var (one, other) = Two();
+        int Losses(FighterActor who, int times, double seconds, Action? blow = null)
+        {
+            int losses = 0;
+            for (int i = 0; i < times; i++)
+            {
+                float before = who.Value(EAttribute.CurHp);
+                blow?.Invoke();
+                app.Pass(seconds, one, other);
+                if (who.Value(EAttribute.CurHp) < before) losses++;
+            }
+            return losses;
+        }
+        const uint burns = 5231, pricks = 5371;            // five times; whoever strikes, every 700 ms at most
+        other.PropStateContainer.AddState(burns)!.SetStateSrcCharacter(one);
+        Assert.Equal((5, 0), (Losses(other, 8, 1), other.PropStateContainer.AllState.Count));
+
+        ((RecordStateEffectConditionTrigger)StateManager.Instance.GetStateEffectRecord(4001)!).TriggerRate = 100;
+        other.PropStateContainer.AddState(pricks);
+        other.PropStateContainer.AddState(burns);          // nobody's blow: there is nobody to prick
+        Assert.Equal(0, Losses(one, 3, 1));
+        Assert.Equal(3, Losses(one, 5, 0.5, () => other.OnBeHit_CommonDamage(1, one)));
+        other.PropStateContainer.RemoveStateByID(pricks);
+        Assert.Equal(0, Losses(one, 2, 1, () => other.OnBeHit_CommonDamage(1, one)));
     }
 
     [Theory]

@@ -48,7 +48,8 @@ public partial class Character
         mWalkSpeed = PropAttrContainer.GetAttrFloatValue(EAttribute.WalkSpeed);
         mRunSpeed = PropAttrContainer.GetAttrFloatValue(EAttribute.RunSpeed);
         PropSkillContainer.InitAllAutoSkill();
-        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, MathF.Min(mToUseCurHp, PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp)), 1);
+        float most = PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
+        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, mToUseCurHp < MathF.Floor(most) ? mToUseCurHp : most, 1);        // the save knows whole points only
         mIsDataReady = true;
     }
 

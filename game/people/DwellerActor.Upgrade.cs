@@ -92,7 +92,7 @@ public partial class DwellerActor
         SaveDataChanged();
         if (!IsInState(ECharacterState.Upgrading)) _ReadLesson();
         if (IsOnWalk) ReturnToWork(EMovementMode.Running);           // the clock runs already
-        else if (!IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Upgrading);
+        else if (IsUpgrading() && !IsInState(ECharacterState.Moving)) ChangeState(ECharacterState.Upgrading);
         return true;
     }
 
