@@ -198,6 +198,7 @@ public sealed class UINewUserGuideCtrl : CBaseDlgCtrl
     public Node WidgetArrow = null!;                       // frame and arrow, for buttons
     public Node WidgetArrowTop = null!, WidgetArrowBottom = null!, WidgetArrowLeft = null!, WidgetArrowRight = null!;
     public Node WidgetClick = null!;                       // corners and a tapping hand, for rooms
+    public Box SpriteHand = null!;
     public Node WidgetDrag = null!;
     public GuideSpot SpriteDragCircle = null!, WidgetDragTarget = null!;
     public GuideTrail WidgetDragHand = null!;

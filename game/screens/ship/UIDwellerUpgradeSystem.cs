@@ -43,6 +43,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         mUICtrl.LabelTitle.Words = "@" + title;
         mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? "@" + title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
+        SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
         mUICtrl.LabelLevel.Words = $"{now} > {next}";
 
@@ -78,7 +79,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             UITools.SetItem(cell.TexCostIcon, cell.TexCostQuality, item);
-            cell.LabelCostValue.Words = cost.Words;
+            cell.LabelCostValue.Words = $"{LogicTools.GetFormatNum((ulong)BagSystem.Instance.GetItemCountById(cost.ItemId))}/{cost.Words}";
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
         if (lesson.Seconds == 0) return;

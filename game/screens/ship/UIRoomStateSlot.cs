@@ -52,7 +52,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         var now = DwellerLesson.Current(dweller);
         SetIcon(TexUpgradeIcon, now);
         LabelUpgradeLevel.Words = UITools.LevelWords(now.Level);
-        LabelUpgradeName.Words = now.Target == EUpgradeTarget.Role ? role.RoleName : now.Tag;
+        LabelUpgradeName.Words = now.Tag;
         EvtUpgradeSpeedup.Click = _ => SpeedUpButton.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
         Refresh();
     }

@@ -94,6 +94,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
         mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
+        mUICtrl.WidgetFreePlace.Active = learners.Length == 1;
         _ShowCosts();
         _ShowFacts();
     }
@@ -106,7 +107,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     {
         mUICtrl.GridRoomHero.Node.Clear();
         var places = mRoom!.GetHasInDwellers() ?? [];
-        mUICtrl.WidgetRoomFacts.Width = 322 + 90 * places.Length;        // no larger than what it has to say
+        mUICtrl.WidgetRoomFacts.Width = 390 + 90 * places.Length;        // no larger than what it has to say
         foreach (uint role in places)
         {
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
@@ -115,6 +116,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         }
         mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
+        mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 42 : 118;       // alone it stands in the middle
         if (mRoom is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
@@ -175,7 +177,8 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public Grid GridRoomHero = null!;
     public UIPrices GridPrices = null!;
     public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
-    public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetStore = null!, SpriteGoods = null!;
+    public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetRoomTip = null!, WidgetStore = null!, SpriteGoods = null!;
+    public Node WidgetFreePlace = null!;                   // beside somebody who learns alone
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
 }
