@@ -16,6 +16,13 @@ public static class UITools
     public static readonly Curve mScaleInCurve = new(new(0, 0, 1, 1), new(1, 1));
     public static readonly Curve mScaleOutCurve = new(new(0, 0), new(1, 1, 2, 2));
 
+    /// <summary>Makes a window no larger than the list that it holds.</summary>
+    public static void FitList(Box window, Scroll list, Grid grid, int entries, int fewestRows)
+    {
+        int rows = Math.Max((entries + grid.Columns - 1) / grid.Columns, fewestRows);
+        window.Height += Math.Min(0, rows * grid.Cell.Y - list.Area.Height);
+    }
+
     sealed class Shared { public int CloseTime; public Sound? ClickAudio; }
     static Shared _Shared => App.Current.Single<Shared>();
 

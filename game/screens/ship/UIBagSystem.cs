@@ -8,7 +8,6 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
     public static UIBagSystem Instance => App.Current.Single<UIBagSystem>();
 
     const string cBagItem = "Bag:UIBagItem";
-    const int cFewestRows = 2, cMostRows = 5;
     BagData? mCurSelectItem;
 
     public UIBagSystem() : base("Bag:UIBag", cBagItem) => mIsNeedHideBG = true;
@@ -20,9 +19,8 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         for (int i = 0; BagSystem.Instance.GetItemByIndex(i) is { } stack; i++) stacks.Add(stack);
         mUICtrl.LabelEmpty.Node.Active = stacks.Count == 0;
 
-        var (list, grid) = (mUICtrl.LoopItem, mUICtrl.LoopItem.Node.Get<Grid>()!);
-        int rows = Math.Clamp((stacks.Count + grid.Columns - 1) / grid.Columns, cFewestRows, cMostRows);
-        mUICtrl.BoxWindow.Height += rows * grid.Cell.Y - mUICtrl.ScrollViewItem.Area.Height;             // no larger than what it holds
+        var list = mUICtrl.LoopItem;
+        UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewItem, list.Node.Get<Grid>()!, stacks.Count, 2);
         list.Show(stacks.Count, () => InitUIObj<UIBagItemCtrl>(cBagItem, list.Node), (row, i) => _ShowItem(row.Get<UIBagItemCtrl>()!, stacks[i]));
     }
 

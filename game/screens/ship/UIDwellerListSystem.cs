@@ -27,6 +27,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
             item.Init(dweller);
             item.EvtDwellerListItem.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
+        UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewDwellerList, mUICtrl.GridDwellerList, mDwellerCtrlDic.Count, 2);
     }
 
     public override void CloseUI()
@@ -39,6 +40,8 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
 public sealed class UIDwellerListCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonBackBtn = null!;
+    public Box BoxWindow = null!;
+    public Scroll ScrollViewDwellerList = null!;
     public Grid GridDwellerList = null!;
 }
 

@@ -21,6 +21,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
         RefreshDwellerInfo();
+        UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewRoomList, mUICtrl.GridRoomList, mUICtrl.GridRoomList.Node.Children.Length, 3);
     }
 
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
@@ -35,6 +36,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
             if (scene.GetDwellerByRoleID(role) is { } dweller && !_IsWork(dweller.WorkingRoom))
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 
+        mUICtrl.LabelAllWork.Node.Active = mUICtrl.GridDwellerList.Node.Children.Length == 0;
         mUICtrl.GridRoomList.Node.Clear();
         foreach (var kind in RoomKind.All) if (kind.Teaches.Length > 0) foreach (var room in scene.GetRoomsListByType(kind.Type) ?? []) _AddRoomItem(room);
         foreach (var goods in Goods.Made)
@@ -98,6 +100,8 @@ public sealed class UIDwellerSettingCtrl : CBaseDlgCtrl
     public const string cRestArea = nameof(EvtDwellerList);              // heads can be dropped on it
 
     public Button EvtCommonBackBtn = null!, EvtDwellerList = null!;
+    public Box BoxWindow = null!;
+    public Text LabelAllWork = null!;
     public Scroll ScrollViewDwellerList = null!, ScrollViewRoomList = null!;
     public Grid GridDwellerList = null!, GridRoomList = null!;
 }
