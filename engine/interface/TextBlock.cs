@@ -11,18 +11,21 @@ public sealed class TextBlock
     public readonly List<Glyph> Glyphs = [];
     public float Width { get; private set; }
     public float Height { get; private set; }
+    /// <summary>Every line ends where a reader breathes.</summary>
+    public bool Breathes { get; private set; }
     readonly Stack<Color> colors = [];
-    const string NeverFirst = "，。、；：？！）》」”’%,.;:?!)";
+    const string NeverFirst = "，。、；：？！）》」”’%,.;:?!)", Pauses = "，。、；：？！";
 
     /// <param name="wrap">the width at which lines break; 0: never</param>
     /// <param name="align">0 left, 0.5 middle, 1 right</param>
-    public void Set(string text, Font font, float size, float wrap = 0, float align = 0)
+    /// <param name="pauses">breaks lines where a reader breathes, if that leaves them half full: without blanks words would be torn</param>
+    public void Set(string text, Font font, float size, float wrap = 0, float align = 0, bool pauses = false)
     {
         Glyphs.Clear();
         colors.Clear();
-        Width = 0;
+        (Width, Breathes) = (0, true);
         float x = 0, line = size * 1.32f, y = line / 2 + size * 0.36f;
-        int first = 0, cut = -1;                           // first letter of the line, last place to break
+        int first = 0, cut = -1, pause = -1;               // first letter of the line, last place to break, first one after a pause in its second half
         for (int i = 0; i < text.Length; i++)
         {
             if (text[i] == '[' && Code(text, i, out var color) is var used and > 0)
@@ -37,6 +40,7 @@ public sealed class TextBlock
             float advance = font.Get(rune.Value).Advance * size;
             if (wrap > 0 && x + advance > wrap && x > 0 && rune.Value != ' ')
             {
+                if (pauses && pause > first) cut = pause; else Breathes = false;
                 if (cut <= first) cut = Glyphs.Count;
                 float start = cut < Glyphs.Count ? Glyphs[cut].X : x;
                 End(cut, cut > first && Glyphs[cut - 1].Code == ' ' ? Glyphs[cut - 1].X : start);
@@ -48,6 +52,7 @@ public sealed class TextBlock
             Glyphs.Add(new Glyph(rune.Value, x, y, colors.TryPeek(out var now) ? now : null));
             if (rune.Value == ' ') cut = Glyphs.Count;
             x += advance;
+            if (x > wrap / 2 && pause <= first && Pauses.Contains((char)rune.Value)) pause = Glyphs.Count;
         }
         End(Glyphs.Count, x);
         Height = y - line / 2 - size * 0.36f;

@@ -27,7 +27,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
             item.Init(dweller);
             item.EvtDwellerListItem.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
-        UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewDwellerList, mUICtrl.GridDwellerList, mDwellerCtrlDic.Count, 2);
+        UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewDwellerList, mUICtrl.GridDwellerList, mDwellerCtrlDic.Count, 1);
     }
 
     public override void CloseUI()

@@ -116,7 +116,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         }
         mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
-        mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 42 : 118;       // alone it stands in the middle
+        mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 40 : 122;       // alone it stands in the middle
         if (mRoom is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
