@@ -7,7 +7,7 @@ public record ItemCost(uint ItemId, uint ItemNum)
 
     public bool IsEnough => BagSystem.Instance.IsHasEnoughItem(ItemId, ItemNum);
     /// <summary>The number, red when the ship has less.</summary>
-    public string Words => UIColorDefine.Need(ItemNum, IsEnough);
+    public string Words => UIColorDefine.Need(LogicTools.GetFormatNum(ItemNum), IsEnough);
 
     /// <summary>"Metal, Water"; nothing when everything is there.</summary>
     public static string? Missing(IEnumerable<ItemCost> costs)

@@ -6,16 +6,18 @@ namespace Orvelund.Game;
 /// <summary>The gate at the end of the journey. After the last fight it opens, and the ship sails through.</summary>
 public sealed class GateMono : Holder
 {
+    const uint cSound = 33;                                // bolt, wheel, leaves and sea; the ship's horn ends it
     const float cOpenTime = 7, cSailTime = 34;             // seconds
     const float cWide = 15.5f, cNear = -0.3f, cFar = 1.5f, cFarSize = 0.36f;         // the water rises towards the horizon
     // part of the way, place, distance, turn: from the near quay through the gate towards the light
-    static readonly Vector4[] sCourse = [new(0, -27, 12.5f, -38), new(0.22f, -12, 13.5f, -30), new(0.42f, -1, 17, -8), new(0.6f, 0.3f, 22, 0), new(1, 0.9f, 36, 0)];
+    static readonly Vector4[] sCourse = [new(0, -27, 12.5f, -38), new(0.22f, -12, 13.5f, -30), new(0.42f, -1, 17, -8), new(0.6f, 0.3f, 22, 0), new(1, 1.45f, 36, 0)];
 
     public uint MapID;                                     // the last fight
     public Node LeftLeaf = null!, RightLeaf = null!, Wheel = null!, Ferry = null!;
 
     public IEnumerator<Wait> Open()
     {
+        SoundSystem.Instance.PlaySFXSoundByTableID(cSound);
         var home = Wheel.LocalPosition;
         for (float time = 0; time < cOpenTime; time += App.Clock.Step)
         {

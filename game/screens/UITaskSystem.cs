@@ -114,7 +114,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         bool finished = TaskManager.Instance.IsTaskFinished(quest);
         mUICtrl.EvtTaskAwardBtn.Node.Active = finished;
         mUICtrl.EvtTaskGoBtn.Node.Active = quest != null && !finished;
-        mUICtrl.LabelTaskTarget.Words = quest == null ? TableHelper.GetTextByYYBID(cNothingText) : quest.QuestTarget + _Progress(quest, finished);
+        mUICtrl.LabelTaskTarget.Words = quest == null ? TableHelper.GetTextByYYBID(cNothingText) : quest.GetTarget() + _Progress(quest, finished);
         mUICtrl.GridTaskAward.Node.Clear();
         foreach (var reward in quest?.GetAward() ?? []) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridTaskAward.Node).ShowReward(reward);
     }

@@ -58,7 +58,7 @@ public static class UITools
 
     // ---- labels
     public static string LevelWords(long level) => TableHelper.GetTextByYYBID(10203) + level;
-    public static string HourWords(double made) => Math.Round(made) + TableHelper.GetTextByYYBID(10206);
+    public static string HourWords(double made) => LogicTools.GetFormatNum((ulong)Math.Round(made)) + TableHelper.GetTextByYYBID(10206);
     public static void SetCommonLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, UIColorDefine.clrUITextDown, UIColorDefine.clrUITextBoder);
     public static void SetCommonSubLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, UIColorDefine.clrUITextBoder);
     public static void SetDisableLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, cGrey);

@@ -17,6 +17,8 @@ public sealed class RecordQuest : RecordBase
         Translate(ref QuestTarget, QuestTargetYYBID);
     }
 
+    /// <summary>What is to be done. A place itself knows the level that it asks for.</summary>
+    public string GetTarget() => QuestType != (uint)ETaskType.ExploreMap ? QuestTarget : string.Format(QuestTarget, TableHelper.GetMapDataRecord(GetCondition()[0])?.NeedLevel);
     public uint[] GetCondition() => Array.ConvertAll(QuestCondition.Split('-', StringSplitOptions.RemoveEmptyEntries), number => ConvertTools.StrToUint(number));
     public List<ItemReward> GetAward() => ItemReward.Read(QuestAward);
 }

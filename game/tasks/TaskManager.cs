@@ -104,7 +104,7 @@ public sealed class TaskManager
         foreach (var reward in rewards)
         {
             MainDataManager.Instance.AddItem(reward.itemId, reward.num);
-            if (!isSeen) UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{reward.num}", knocks: false);
+            if (!isSeen) UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{LogicTools.GetFormatNum(reward.num)}", knocks: false);
         }
         if (quest == mCurChapterInfo) MainDataManager.Instance.OnChangeChapterID(quest.ChapterID + 1);
         else MainDataManager.Instance.OnChangeTaskID(quest.QuestID);

@@ -7,7 +7,7 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
 {
     public static UIEndingSystem Instance => App.Current.Single<UIEndingSystem>();
 
-    const uint cTheme = 1;
+    const uint cTheme = 17;
     const float cNameTime = 2.4f;
     const string cCaptain = "@86521";
 
@@ -31,7 +31,7 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
             SetUITexBySys(mUICtrl.TexHero, EUITexType.HeroIcon, role.RoleImg);
             foreach (var wait in _Name(role.RoleName, role.RoleDes)) yield return wait;
         }
-        mUICtrl.TexHero.Node.Active = false;
+        (mUICtrl.TexHero.Node.Active, mUICtrl.TexKeys.Node.Active) = (false, true);
         foreach (var wait in _Name(MainDataManager.Instance.UserName, cCaptain)) yield return wait;
         mUICtrl.TweenerPerson.Node.Active = false;
         mUICtrl.WidgetEnd.Active = true;
@@ -59,7 +59,7 @@ public sealed class UIEndingCtrl : CBaseDlgCtrl
 {
     public Button EvtNext = null!, EvtHomeBtn = null!;
     public Tween TweenerPerson = null!;
-    public Box TexHero = null!;
+    public Box TexHero = null!, TexKeys = null!;
     public Text LabelName = null!, LabelAbout = null!;
     public Node WidgetEnd = null!;
 }

@@ -40,7 +40,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         if (map.IsVisit) mUICtrl.LabelEnemyTitle.Words = "@" + cOnDeck;
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
-        mUICtrl.LabelCostValue.Words = map.MapCost.ToString();
+        mUICtrl.LabelCostValue.Words = LogicTools.GetFormatNum(map.MapCost);
         mUICtrl.EnemyShow.Init(map);
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridAwardList.Node).ShowReward(reward);
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;

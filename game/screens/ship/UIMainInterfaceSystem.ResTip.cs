@@ -16,7 +16,7 @@ public sealed partial class UIMainInterfaceSystem
         ctrl.LabelTipResDesc.Words = item.GetDesc();
         UITools.SetItem(ctrl.TexTipResIcon, ctrl.TexTipResQuality, item);
         bool stored = type != EItemType.Energy;
-        ctrl.LabelTipResCount.Words = stored ? Math.Round(_GetResProduceRate(type)) + TableHelper.GetTextByYYBID(11415) : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
+        ctrl.LabelTipResCount.Words = stored ? LogicTools.GetFormatNum((ulong)Math.Round(_GetResProduceRate(type))) + TableHelper.GetTextByYYBID(11415) : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
         ctrl.LabelTipResStore.Words = stored ? TableHelper.GetTextByYYBID(80066, LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type))) : "";
         ctrl.WidgetTipResPos.Height = ctrl.LabelTipResDesc.Block.Height + 164;
 
