@@ -88,7 +88,7 @@ public sealed class AccountTests : IDisposable
         foreach (var (code, text) in ((byte, uint)[])[(5, 0), (4, 84503), (12, 84504)])
         {
             SDKManager.Instance.GetCurUseSDK().OnGateLoginRes(new() { mByReturnCode = code });
-            app.Wait(0.5);
+            if (text == 0) app.Wait(0.5); else app.Until(() => Told(app) != "");
             Assert.Equal(text == 0 ? "" : TableHelper.GetTextByYYBID(text), Told(app));
             UIMessageBoxSystem.Instance.CloseUI();
             app.Wait(0.5);

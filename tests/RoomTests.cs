@@ -390,7 +390,7 @@ public class RoomTests
         UIRoomUpgradeSystem.Instance.OpenUIbyRoom(bridge);
         app.Wait(1);
         var prices = UIManagerSystem.Instance.sUIRoot.Find<UIRoomUpgradeCtrl>()!.GridPrices;
-        Assert.Equal([$"{costs[0].ItemNum}", UIColorDefine.Need(costs[1].ItemNum, false)], prices.LabelCostResValue.Where(label => label.Node.ActiveInTree).Select(label => label.Words));
+        Assert.Equal([$"{costs[0].ItemNum:N0}", UIColorDefine.Need($"{costs[1].ItemNum:N0}", false)], prices.LabelCostResValue.Where(label => label.Node.ActiveInTree).Select(label => label.Words));
 
         Assert.Equal("Not enough Metal.", bridge.TryUpgrade());
         Assert.False(bridge.IsUpgrading());
