@@ -214,5 +214,23 @@ public class CameraTests
         Tap();
         Assert.Equal(-22, Eye.Z, 0.01f);
         Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+
+        void DoubleTap(float right)
+        {
+            var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(right, 0.5f, 0));
+            app.Touch((at.X / app.Input.Unit, (720 - at.Y) / app.Input.Unit));
+            app.Touch((at.X / app.Input.Unit, (720 - at.Y) / app.Input.Unit));
+            app.Wait(0.8);
+        }
+        DoubleTap(9);                                      // beside the room, where nothing stands
+        Assert.Null(MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+        DoubleTap(-4);
+        Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+        Assert.True(Eye.Z > -15);
+        for (int i = 0; i < 5; i++) { app.Input.Wheel = -1; app.Step(); }
+        app.Input.Wheel = 0;
+        app.Wait(0.5);
+        DoubleTap(9);
+        Assert.Equal((null, -22), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom(), MathF.Round(Eye.Z, 2)));
     }
 }
