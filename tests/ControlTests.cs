@@ -143,6 +143,15 @@ public class ControlTests
         Assert.Equal((new Vector2(50, 0), true), (pad.GetDeltaMove(), pad.GetRealMovRot().X > 0));
         app.Input.Down = false;
         app.Step();
+
+        stick.mDymanicControlBg.Get<Box>()!.Picture = null;              // a stick without a picture has the usual size
+        stick.paramMaxMoveRange = 0.16f;
+        stick.InitStick(1, isNeedKeyBoard: false);
+        Finger(400, 100, begins: true);
+        Finger(400 + 0.08f * 256, 100);
+        Assert.Equal(0.5f, stick.GetStickStrength, 0.001f);
+        app.Input.Down = false;
+        app.Step();
         int clicks = 0;
         pad.TouchOnClick = () => clicks++;
         app.Touch((900, 100));

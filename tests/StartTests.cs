@@ -112,6 +112,11 @@ public class StartTests
         var day = app.Clock.Utc;
         Say("hours 5\r");
         Assert.Equal(5, (app.Clock.Utc - day).TotalHours, 0.1);
+        Assert.StartsWith("text 901\nOK", Say("text 901\r"));
+        Say("speed 2\r");
+        app.Step();
+        Assert.Equal(2 * app.Clock.RealStep, app.Clock.Step);
+        Say("speed 1\r");
         Say("crew\r");
         Assert.Equal([101, 102, 201, 202, 301, 302, 303], MainDataManager.Instance.GetAllSavedRoleData().Select(role => (int)role.RoleID).Order());
         Assert.Equal(1, MainDataManager.Instance.GetHasRoleNum());       // the others wait at the gangway

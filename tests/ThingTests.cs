@@ -32,13 +32,13 @@ public sealed class ThingTests : IDisposable
         Frames(60);
         Assert.True(chest.IsOpen && chest.PropEngineObj!.PropSceneObject!.Below("Lid")!.Rotation.W < 0.7f);       // by more than a right angle
 
-        Hear(20, "00 0400" + Thing(3, 1004) + Thing(4, 5001) + Thing(5, 10001) + Thing(6, 99999));
+        Hear(20, "00 0500" + Thing(3, 1004) + Thing(4, 5001) + Thing(5, 10001) + Thing(6, 99999) + Thing(7, 12001));
         Frames(3);
         Assert.Equal([3u], Things.GetAllDropObject().Select(drop => drop.PropTempID));
-        Assert.Equal(["DropItem", "Mark", "Teleport"], Things.GetAllInitObject().Skip(1).Select(thing => thing.PropInitType.ToString()));          // 99999 is no thing
+        Assert.Equal(["DropItem", "Mark", "Teleport", "Obstruct"], Things.GetAllInitObject().Skip(1).Select(thing => thing.PropInitType.ToString()));          // 99999 is no thing
         Hear(60, "0400 01000000 03000000 04000000 63000000");
         Frames(3);
-        Assert.Equal([5u], Things.GetAllInitObject().Select(thing => thing.PropTempID));
+        Assert.Equal([5u, 7], Things.GetAllInitObject().Select(thing => thing.PropTempID));
         Things.ClearInitObjSystem();
         Assert.Null(Things.GetInitObjectById(5));
     }
