@@ -265,7 +265,12 @@ public class StartTests
         using var app = Stage.Empty();
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
         LoggerHelper.Info("the last thing that went well");
-        var page = File.ReadAllText(app.Keep.Add<CrashReport>().Write(new InvalidOperationException("the boiler burst")));
+        var report = app.Keep.Add<CrashReport>();
+        var page = "";
+        var worker = new Thread(() => page = File.ReadAllText(report.Write(new InvalidOperationException("the boiler burst"))));
+        worker.Start();
+        worker.Join();
+        Assert.StartsWith("Orvelund 1.0.2 came to a stop", page);
         Assert.Contains("the boiler burst", page);
         Assert.Contains("the last thing that went well", page);
     }

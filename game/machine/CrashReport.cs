@@ -6,12 +6,12 @@ namespace Orvelund.Game;
 public sealed class CrashReport : Component
 {
     const int cLastLines = 60;
-    string mFolder = "";
+    string mFolder = "", mVersion = "";
     Clock mClock = null!;
 
     protected override void OnCreate()
     {
-        (mFolder, mClock) = (ResourcePath.sGetLogCachePath(), App.Clock);                // the breakdown may come from any thread
+        (mFolder, mVersion, mClock) = (ResourcePath.sGetLogCachePath(), PluginSetting.GetCurUsePlatform()?.BundleVersion ?? "", App.Clock);          // the breakdown may come from any thread
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
     }
     protected override void OnDestroy() => AppDomain.CurrentDomain.UnhandledException -= OnCrash;
@@ -24,7 +24,7 @@ public sealed class CrashReport : Component
         Directory.CreateDirectory(mFolder);
         var file = Path.Combine(mFolder, $"crash_{mClock.Utc.ToLocalTime():yyyyMMdd_HHmmss}.txt");
         File.WriteAllText(file, $"""
-            Orvelund {PluginSetting.GetCurUsePlatform()?.BundleVersion} came to a stop. We are sorry.
+            Orvelund {mVersion} came to a stop. We are sorry.
             System: {System.Runtime.InteropServices.RuntimeInformation.OSDescription}
 
             What happened:
