@@ -179,6 +179,7 @@ public class ResourceTests
         Assert.Equal([0.5f, 1], progress);
         Assert.NotNull(manager.onProgress);
         manager.onProgress = null;
+        Assert.Equal("roles/role_301", tove?.Name);
         Assert.Same(tove, manager.GetBundleInfo("roles/ROLE_301"));
         manager.RemoveBundle("Roles/Role_301");
         Assert.Null(manager.GetBundleInfo("Roles/Role_301"));

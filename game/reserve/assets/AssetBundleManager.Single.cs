@@ -21,7 +21,11 @@ partial class AssetBundleManager
     }
 
     /// <param name="prority">higher ones are served first, with all that they need</param>
-    public void Load(string path, int prority, Action<Bundle?>? handler) => App.Current.Assets.Load(() => App.Current.Assets.Open(path.ToLowerInvariant()), handler, prority);
+    public void Load(string path, int prority, Action<Bundle?>? handler)
+    {
+        var assets = App.Current.Assets;            // the worker's thread has no app
+        assets.Load(() => assets.Open(path.ToLowerInvariant()), handler, prority);
+    }
     public void Load(string path, Action<Bundle?>? handler) => Load(path, 0, handler);
 
     /// <summary>Nothing unless it is open.</summary>
