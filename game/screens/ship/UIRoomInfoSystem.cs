@@ -10,7 +10,6 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     internal const string cHeroItem = "CommonPrefabs:UIHouseHeroItem";
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
-    const float cLow = 442, cHigh = 540;                   // without and with the list of the crew
     Room? mRoom;
     bool mIsShowEditMode, mIsCrewAsked;
     double mRefreshTimeRec;
@@ -46,7 +45,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
         mIsShowEditMode = false;
-        mUICtrl.WidgetWindow.Height = cLow;
+        _FitWindow();
         mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = false;
         mUICtrl.TweenBoardDescription.Node.Active = true;
     }
@@ -119,11 +118,22 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         return true;
     }
 
+    /// <summary>No larger than what the room has to tell, or than the list of those who could come.</summary>
+    void _FitWindow()
+    {
+        const float aboveFacts = 246, aboveCrew = 282, below = 22, highest = 540;
+        float facts = mUICtrl.WidgetProperties.Height = 24 + mUICtrl.GridBoardProperty.Cell.Y * Math.Max(1, mUICtrl.GridBoardProperty.Node.Children.Length);
+        float height = aboveFacts + facts + below;
+        var crew = mUICtrl.GridHeroList;
+        if (mIsShowEditMode) height = Math.Clamp(aboveCrew + crew.Cell.Y * ((mOthers.Count + crew.Columns - 1) / crew.Columns) + below, height, highest);
+        mUICtrl.WidgetWindow.Height = height;
+    }
+
     void _ShowEditMode(bool edit)
     {
         if (edit == mIsShowEditMode) return;
         mIsShowEditMode = edit;
-        mUICtrl.WidgetWindow.Height = edit ? cHigh : cLow;
+        _FitWindow();
         mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = edit;
         mUICtrl.TweenBoardDescription.Node.Active = !edit;
     }
@@ -163,7 +173,7 @@ public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtTurnBtn = null!;
     public Text LabelBoardTitle = null!, LabelBoardDescription = null!;
-    public Box TexBoardIcon = null!, WidgetWindow = null!;
+    public Box TexBoardIcon = null!, WidgetWindow = null!, WidgetProperties = null!;
     public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
     public Tween TweenBoardDescription = null!, TweenHeroList = null!;
     public Scroll ScrollViewHeroList = null!;
