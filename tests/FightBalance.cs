@@ -38,15 +38,22 @@ public class FightBalance(ITestOutputHelper output)
         Assert.Empty(weak);
     }
 
-    /// <summary>The chart names a level for every place: the lowest at which the usual three win seven of ten fights.</summary>
+    /// <summary>The chart names a level for every place: the lowest at which the usual three win seven of ten fights. A great stray beats them at its level, unless the one comes along who does better there.</summary>
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_place_asks_for_the_level_that_it_needs(uint world)
     {
-        using var app = Stage.Ship(save: Battle.Team(world * 100 + 10));
+        using var app = Stage.Ship(save: account => Battle.Team(world * 100 + 10, [.. Battle.Usual.Union(Battle.Best(world * 100 + 10))])(account));
         var wrong = new List<string>();
         for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
         {
             uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel, level = named;
+            if (Battle.Best(map) != Battle.Usual)
+            {
+                bool usual = Suffices(app, map, level), best = Suffices(app, map, level, Battle.Best(map));
+                output.WriteLine($"{map},{level}: {(usual ? "won" : "lost")} by the usual three, {(best ? "won" : "lost")} with {TableHelper.GetMapDataRecord(map)!.BetterRole}");
+                if (usual || !best) wrong.Add($"{map} at level {named} is {(usual ? "too easy for the usual three" : "too hard for anybody")}");
+                continue;
+            }
             if (Suffices(app, map, level)) while (level > 1 && Suffices(app, map, level - 1)) level--;
             else do level++; while (level < 30 && !Suffices(app, map, level));
             output.WriteLine($"{map},{level}");
@@ -56,11 +63,11 @@ public class FightBalance(ITestOutputHelper output)
     }
 
     /// <summary>Fourteen of twenty fights are won; it ends as soon as that is clear.</summary>
-    internal static bool Suffices(App app, uint map, uint level)
+    internal static bool Suffices(App app, uint map, uint level, uint[]? team = null)
     {
         for (int won = 0, lost = 0; ;)
         {
-            Battle.Prepare(map, level);
+            Battle.Prepare(map, level, team);
             var scene = app.Goto(map);
             if (scene.IsSimpleFight) app.Fight(scene, Longest); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;

@@ -90,6 +90,27 @@ public class FightRoadTests
         app.Until(() => MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is TrainingRoom);
     }
 
+    /// <summary>At the level that a great stray asks for it is the person who is missing, or his lessons.</summary>
+    [Theory, InlineData(11u, "SpriteAdvice3"), InlineData(5u, "SpriteAdvice2")]
+    public void A_great_stray_tells_who_would_do_better(uint level, string advice)
+    {
+        var place = (Better: 102u, Worse: 201u);
+        using var app = Stage.Ship(save: account =>
+        {
+            Ship(3, (301, 1), (101, 2), (place.Worse, 3))(account);
+            foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == place.Better ? level : 11;
+            Array.Find(account.RoleData, role => role.RoleID == 101)!.CurHp = 900;
+        });
+        app.Until(() => MainSceneSystem.Instance.GetDwellerByRoleID(101)!.IsHpFull());
+        var scene = app.Goto(210);
+        app.Until(() => !UIMapLoadingSystem.Instance.IsUIOpend());
+        scene.LeaveFight();
+        app.Until(() => app.Keep.Below("LabelAdvice") != null);
+        app.Wait(0.5);
+        Assert.Contains(TableHelper.GetRoleInfoRecord(place.Better)!.RoleName, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
+        Assert.True(app.Keep.Below(advice)!.Active);
+    }
+
     [Fact]
     public void The_bell_sends_nobody_away()
     {

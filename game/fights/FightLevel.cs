@@ -13,11 +13,15 @@ public static class FightLevel
     /// <summary>On average; 0 without a team.</summary>
     public static int OfTeam() => Team.Count == 0 ? 0 : (int)Math.Round(Team.Average(static role => (double)MainDataManager.Instance.GetSavedRoleLevel(role)));
     public static bool IsTeamSmall(RecordMapData map) => Team.Count < map.NeedTeam;
+    /// <summary>Against this great stray somebody else would do better.</summary>
+    public static bool IsTeamUnfit(RecordMapData map) => Team.Contains(map.WorseRole) && !Team.Contains(map.BetterRole);
+    /// <summary>Levels above what the place asks for; who is in the wrong place counts for one.</summary>
+    public static int Above(RecordMapData map) => OfTeam() - (int)map.NeedLevel - (IsTeamUnfit(map) ? 1 : 0);
 
     /// <summary>"3 × Lv.6" in green when the team is up to it, in red when it would only lose.</summary>
     public static void Show(Text label, RecordMapData map)
     {
         label.Words = TableHelper.GetTextByYYBID(cNeeds, map.NeedTeam, map.NeedLevel);
-        label.Color = IsTeamSmall(map) ? cWeak : (OfTeam() - (int)map.NeedLevel) switch { >= 0 => cStrong, >= -1 => cFair, _ => cWeak };
+        label.Color = IsTeamSmall(map) ? cWeak : Above(map) switch { >= 0 => cStrong, >= -1 => cFair, _ => cWeak };
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class DwellerActor : Character
     protected override void OnAddCurHp()
     {
         if (mSaveedRoleData == null) return;
-        mSaveedRoleData.CurHp = PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp);
+        mSaveedRoleData.CurHp = GetCurHpInt();             // rounded down, nobody would ever set out rested
         MainDataManager.Instance.OnRoleCurHpChanged(mSaveedRoleData);
     }
 

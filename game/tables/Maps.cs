@@ -10,13 +10,14 @@ public sealed class RecordMapData : RecordBase
     public uint BackMusicID;
     public uint MapCost;                                   // metal
     public uint NeedLevel, NeedTeam;                       // so many people of this level win most of the time, as fights have shown
+    public uint DangerYYBID, BetterRole, WorseRole;        // a great stray: what it does to a team, who does better against it, and than whom
     public string MapMainEnemy = "";                       // strays parted by ";"
     public string MapReward = "";                          // "item-count;…"
     public string RuqinRange = "";                         // "before-after": rows around this one from which strays come to visit
     public string RuqinAward = "", RefreshMapCost = "";    // of such a visit
     public uint StartMovieID, SuccessMovieID;
     public uint GiveRoleID;                                // who joins after the fight
-    public string RefreshMapId = "", MapName = "";
+    public string RefreshMapId = "", MapName = "", Danger = "";
 
     internal const uint cVisit = 10;                       // level type: strays come to the ship
     public bool IsVisit => LevelType == cVisit;
@@ -26,7 +27,11 @@ public sealed class RecordMapData : RecordBase
     public string Picture => ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? "World_" + stage : GetWorld()?.MapIcon ?? "";
     RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(MapID));
 
-    public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
+    public override void LoadYYBText()
+    {
+        Translate(ref MapName, MapNameYYBID);
+        Translate(ref Danger, DangerYYBID);
+    }
 
     public void CopyData(RecordMapData newData) => Engine.Fields.Copy(this, newData);
 }

@@ -24,7 +24,7 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
             var place = $"MapData, row {map.MapID}";
             Known(map.OpenCondition, maps, place, "map");
             Known(map.BackMusicID, sounds, place, "sound");
-            Known(map.GiveRoleID, roles.Keys.ToHashSet(), place, "person");
+            foreach (uint role in (uint[])[map.GiveRoleID, map.BetterRole, map.WorseRole]) Known(role, roles.Keys.ToHashSet(), place, "person");
             Known(map.StartMovieID, movies, place, "movie");
             Known(map.SuccessMovieID, movies, place, "movie");
             Items(map.MapReward, place);

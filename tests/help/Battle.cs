@@ -7,6 +7,8 @@ namespace Orvelund.Tests;
 static class Battle
 {
     public static readonly uint[] Usual = [301, 101, 201];
+    /// <summary>The usual three, but against a great stray with the person who does better there.</summary>
+    public static uint[] Best(uint map) => TableHelper.GetMapDataRecord(map) is { BetterRole: > 0 } place ? [.. Usual.Select(role => role == place.WorseRole ? place.BetterRole : role)] : Usual;
     /// <summary>Which team members and lessons the balance expects at a map.</summary>
     public static DBRoleData Fighter(uint role, uint map, uint place)
     {
@@ -24,7 +26,7 @@ static class Battle
     }
     public static int TeamSize(uint map) => (int)TableHelper.GetMapDataRecord(map)!.NeedTeam;
     public static Action<DBAccountData> Team(uint map, uint[]? roles = null) => account =>
-        account.RoleData = [.. (roles ?? Usual).Take(TeamSize(map)).Select((role, i) => Fighter(role, map, (uint)i + 1))];
+        account.RoleData = [.. (roles ?? Usual.Take(TeamSize(map))).Select((role, i) => Fighter(role, map, i < TeamSize(map) ? (uint)i + 1 : 0))];
 
     /// <summary>From the ship to a map, until both sides can be seen.</summary>
     public static FightScene Goto(this App app, uint map)
@@ -40,12 +42,13 @@ static class Battle
 
     /// <summary>The team of the account becomes the one that a map is made for, rested.</summary>
     /// <param name="level">another than the map is made for</param>
-    public static void Prepare(uint map, uint level = 0)
+    /// <param name="team">others than the usual three</param>
+    public static void Prepare(uint map, uint level = 0, uint[]? team = null)
     {
         foreach (var role in MainDataManager.Instance.GetAllSavedRoleData())
         {
             var made = Fighter(role.RoleID, map, 0);
-            uint place = (uint)Array.IndexOf(Usual, role.RoleID) + 1;
+            uint place = (uint)Array.IndexOf(team ?? Usual, role.RoleID) + 1;
             role.FighterIndex = place <= TeamSize(map) ? place : 0;
             (role.RoleLevel, role.ActiveSkillLevel, role.PassiveSkillLevel, role.FightAttrLevel, role.CurHp) =
                 (level > 0 ? level : made.RoleLevel, made.ActiveSkillLevel, made.PassiveSkillLevel, made.FightAttrLevel, DBRoleData.FullHp);

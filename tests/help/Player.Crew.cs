@@ -6,7 +6,9 @@ namespace Orvelund.Tests;
 sealed partial class Player
 {
     static List<DwellerActor> Crew => Ship.GetAllDwellerActor()!.FindAll(one => one.PropIsHas);
-    static List<DwellerActor> Team => [.. Battle.Usual.Select(Ship.GetDwellerByRoleID).OfType<DwellerActor>().Where(one => one.PropIsHas).Take((int)((FightReadyRoom)Of(ERoomType.FightReady)[0]).GetFighterNum())];
+    uint[] chosen = Battle.Usual;
+    uint advised;                                          // whom a defeat has named
+    List<DwellerActor> Team => [.. chosen.Select(Ship.GetDwellerByRoleID).OfType<DwellerActor>().Where(one => one.PropIsHas).Take((int)((FightReadyRoom)Of(ERoomType.FightReady)[0]).GetFighterNum())];
     static uint NextMap => Enumerable.Range(1, 5).SelectMany(world => Enumerable.Range(world * 100 + 1, 10)).Select(map => (uint)map).FirstOrDefault(map => !Stores.GetExploreMapIdList().Contains(map));
 
     static float Rate(DwellerActor one, ProductionRoom room) => one.PropAttrContainer.GetAttrFloatValue(room.Goods.Rate);
@@ -27,13 +29,13 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>The team comes first, then those whom a task wants; a second Drill Hall is for the others, and newcomers learn for little.</summary>
-    static IEnumerable<DwellerActor> Pupils(Room school)
+    /// <summary>The team and whoever shall join it come first, then those whom a task wants; a second Drill Hall is for the others, and newcomers learn for little.</summary>
+    IEnumerable<DwellerActor> Pupils(Room school)
     {
-        var others = Crew.Except(Team).OrderByDescending(one => one.GetCurLevel()).ToList();
+        var others = Crew.Except(Team).Where(one => one.RoleID != advised).OrderByDescending(one => one.GetCurLevel()).ToList();
         var wanted = Tasks.Where(task => (ETaskType)task.QuestType == ETaskType.RoleLevelNum && school is TrainingRoom).Select(task => task.GetCondition()!)
             .SelectMany(wish => others.Where(one => one.GetCurLevel() < wish[1]).Take((int)wish[0]));
-        var team = Team.OrderBy(one => school is TrainingRoom ? (int)one.GetCurLevel() : DwellerLesson.All(school, one).Sum(lesson => lesson.Level));
+        var team = Team.Union(Crew.Where(one => one.RoleID == advised)).OrderBy(one => school is TrainingRoom ? (int)one.GetCurLevel() : DwellerLesson.All(school, one).Sum(lesson => lesson.Level));
         return Of(school.RoomType).IndexOf(school) > 0 ? [.. wanted, .. others.OrderBy(one => new DwellerLesson(one, EUpgradeTarget.Role).Costs[0].ItemNum), .. team] : [.. team, .. wanted, .. others.Take(2)];
     }
 
@@ -66,19 +68,20 @@ sealed partial class Player
     public readonly Dictionary<uint, int> Lost = [];       // how often at each place
     public readonly Dictionary<uint, int> Stood = [];      // days from the first defeat to the victory
     readonly Dictionary<uint, int> since = [];
-    readonly Dictionary<uint, double> beatenAt = [];
+    readonly Dictionary<(uint Place, bool Usual), double> beatenAt = [];
 
     /// <summary>What counts in a fight, as far as a person sees it.</summary>
-    static double Strength => Team.Sum(one => 2 * one.GetCurLevel() + one.GetStrengthenFightLevel() + (one.RoleAngerSkillData?.CurLevel ?? 0) + one.RoleSkillPassList.Sum(skill => skill.CurLevel) / 2.0);
+    double Strength => Team.Sum(one => 2 * one.GetCurLevel() + one.GetStrengthenFightLevel() + (one.RoleAngerSkillData?.CurLevel ?? 0) + one.RoleSkillPassList.Sum(skill => skill.CurLevel) / 2.0);
 
-    /// <summary>The next place when its level is green; else visitors; and a yellow one rather than to wait.</summary>
+    /// <summary>The next place when its level is green; else visitors; and a yellow one rather than to wait. Whom a defeat has named comes along when he can.</summary>
     bool Fight()
     {
         uint next = NextMap;
+        chosen = TableHelper.GetMapDataRecord(next) is { BetterRole: > 0 } place && place.BetterRole == advised && Ship.GetDwellerByRoleID(advised)!.GetCurLevel() + 1 >= place.NeedLevel ? Battle.Best(next) : Battle.Usual;
         foreach (var one in Crew) if (one.PropFighterIdx != 0 && !Team.Contains(one)) one.PropFighterIdx = 0;
         for (int i = 0; i < Team.Count; i++) Team[i].PropFighterIdx = (uint)i + 1;
         bool open = next > 0 && (Of(ERoomType.ShipEngineRoom).FirstOrDefault()?.RoomLevel ?? 0) >= TableHelper.GetMapWorldRecord(next / 100)!.OpenLevelCondition;
-        int above = open ? FightLevel.OfTeam() - (int)TableHelper.GetMapDataRecord(next)!.NeedLevel : int.MinValue;
+        int above = open ? FightLevel.Above(TableHelper.GetMapDataRecord(next)!) : int.MinValue;
         if (above >= 0 && Sail(next, next)) return true;
         var visitors = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
         for (int i = 0; i < visitors.Length; i++)
@@ -102,7 +105,7 @@ sealed partial class Player
     bool Sail(uint map, uint place)
     {
         var row = TableHelper.GetMapDataRecord(map)!;
-        if (!Team.TrueForAll(one => one.IsHpFull()) || Strength < beatenAt.GetValueOrDefault(place)) return false;
+        if (!Team.TrueForAll(one => one.IsHpFull()) || Strength < beatenAt.GetValueOrDefault((place, chosen == Battle.Usual))) return false;
         if (Stores.MetalNum < row.MapCost) return map == place && FastForward((uint)EItemType.Metal);
         (row.StartMovieID, row.SuccessMovieID) = (0, 0);
         var scene = app.Goto(map);
@@ -115,14 +118,18 @@ sealed partial class Player
         UIFightDefeatSystem.Instance.CloseUI();
         Ship.GotoScene(MainSceneSystem.cMainCityID);
         app.Until(() => Ship.IsInHomeScene() && Ship.IsInState("Running"));
-        if (!won) beatenAt[place] = Strength + (Lost.GetValueOrDefault(place) == 0 ? 1 : 4);                  // once more at once, then only after some lessons
+        if (!won)
+        {
+            beatenAt[(place, chosen == Battle.Usual)] = Strength + (Lost.GetValueOrDefault(place) == 0 ? 1 : 4);             // once more at once, then only after some lessons
+            if (FightLevel.OfTeam() >= row.NeedLevel && FightLevel.IsTeamUnfit(row) && Crew.Exists(one => one.RoleID == row.BetterRole)) advised = row.BetterRole;
+        }
         if (map == place)
         {
             since.TryAdd(map, day);
             Lost[map] = Lost.GetValueOrDefault(map) + (won ? 0 : 1);
             Stood[map] = day - since[map];
         }
-        tell($"day {day}, {Played:0} minutes: {map}{(map == place ? "" : " visits")} {(won ? "won" : "LOST")} in {time:0} s by {string.Join("/", Team.Select(one => one.GetCurLevel()))}, named {row.NeedLevel}, strength {Strength}");
+        tell($"day {day}, {Played:0} minutes: {map}{(map == place ? "" : " visits")} {(won ? "won" : "LOST")} in {time:0} s by {string.Join(" ", Team.Select(one => $"{one.RoleID}:{one.GetCurLevel()}"))}, named {row.NeedLevel}, strength {Strength}");
         return Think(12);
     }
 }

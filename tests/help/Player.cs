@@ -31,12 +31,25 @@ sealed partial class Player(App app, Action<string> tell)
                 UIRoomInfoSystem.Instance.CloseUI();
             }
             for (int i = 0; i < 3 && UIMessageBoxSystem.Instance.GetComfirmBtn() is { } yes; i++, app.Wait(0.5)) app.Tap(yes);
-            if (Collect() || Reward() || Welcome() || Hire() || Build() || Learn() || Hurry() || Fight() || Work()) continue;
+            if (Does("made", Collect) || Does("tasks", Reward) || Welcome() || Hire() || Does("rooms", Build) || Does("lessons", Learn) || Hurry() || Does("fights", Fight) || Work()) continue;
             Take(10);
             Idle += 10 / 60.0;
         }
         foreach (var goods in Goods.Made) if (Stores.GetItemNum(goods) > 0.95 * Most(goods)) Full[goods]++;
         tell($"day {day}: {Played:0} minutes, {Idle:0} of them idle, bridge {Of(ERoomType.Overseer)[0].RoomLevel}, {string.Join(" ", Goods.Made.Select(goods => $"{goods.Icon} {Stores.GetItemNum(goods)}/{Most(goods)}"))}, crew {string.Join(" ", Crew.Select(one => $"{one.RoleID}:{one.GetCurLevel()}"))}");
+        tell($"    {string.Join(", ", ways.OrderBy(way => way.Key.Goods.Icon).GroupBy(way => way.Key.Goods).Select(goods => $"{goods.Key.Icon} {string.Join(" ", goods.Select(way => $"{way.Key.Way} {way.Value:+0;-0}"))}"))}");
+        ways.Clear();
+    }
+
+    readonly Dictionary<(Goods Goods, string Way), int> ways = [];
+    /// <summary>Writes down what it brings and costs.</summary>
+    bool Does(string way, Func<bool> act)
+    {
+        var before = Goods.Made.Select(goods => (int)Stores.GetItemNum(goods)).ToArray();
+        bool done = act();
+        for (int i = 0; i < before.Length; i++)
+            if ((int)Stores.GetItemNum(Goods.Made[i]) - before[i] is not 0 and var change) ways[(Goods.Made[i], way)] = ways.GetValueOrDefault((Goods.Made[i], way)) + change;
+        return done;
     }
 
     /// <summary>On the first evening everything must be read and understood.</summary>

@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cBetter = 87905, cBetterLater = 87906;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -26,15 +26,20 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
-        uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest : cChange;
+        uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest
+            : map == null || !FightLevel.IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole) ? cChange : MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need ? cBetterLater : cBetter;
         mUICtrl.LabelAdvice.Words = advice switch
         {
             cMore => TableHelper.GetTextByYYBID(cMore, map!.NeedTeam),
             cTrain => TableHelper.GetTextByYYBID(cTrain, need, team),
+            cBetter => $"{map!.Danger}\n{TableHelper.GetTextByYYBID(cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}",
+            cBetterLater => $"{map!.Danger}\n{TableHelper.GetTextByYYBID(cBetterLater, _Name(map.BetterRole), _Name(map.WorseRole))}",
             _ => TableHelper.GetTextByYYBID(advice)
         };
-        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice == cTrain, advice is cChange or cMore);
+        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice is cTrain or cBetterLater, advice is cChange or cMore or cBetter);
     }
+
+    static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";
 
     void _GoHome(Action? then)
     {

@@ -39,6 +39,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.LabelTitle.Words = map.IsVisit ? "@" + cVisitors : map.MapName;
         if (map.IsVisit) mUICtrl.LabelEnemyTitle.Words = "@" + cOnDeck;
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
+        mUICtrl.LabelDanger.Words = map.Danger;
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = LogicTools.GetFormatNum(map.MapCost);
         mUICtrl.EnemyShow.Init(map);
@@ -203,7 +204,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
-    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!;
+    public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!, LabelDanger = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
