@@ -26,6 +26,7 @@ public sealed class Bundle
 
     readonly Assets assets;
     byte[] file;
+    int waiting;                                           // assets that are not decoded yet; after the last one nobody needs the file
     readonly ConcurrentDictionary<string, Lazy<Asset?>> known = new();
     readonly ConcurrentDictionary<string, bool> needs = new();
     readonly List<WeakReference<Thing>> owners = [];
@@ -42,6 +43,7 @@ public sealed class Bundle
         using var zip = new ZipArchive(new MemoryStream(file));
         foreach (var entry in zip.Entries)
             if (endings.ContainsValue(Path.GetExtension(entry.FullName))) known[entry.FullName] = new(() => Decode(entry.FullName));
+        waiting = known.Count;
     }
 
     /// <summary>What was taken out lives on; it must not keep the rest alive.</summary>
@@ -128,5 +130,6 @@ public sealed class Bundle
             return asset;
         }
         catch (Exception e) { Log.Error($"{Name}/{entry}: {e.Message}"); return null; }
+        finally { if (Interlocked.Decrement(ref waiting) == 0) file = []; }
     }
 }
