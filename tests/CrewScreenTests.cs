@@ -93,6 +93,11 @@ public class CrewScreenTests
         app.Wait(1);
         UIRoomStateSystem.Instance.OpenUIbyRoom(pupil.WorkingRoom, false);
         app.Wait(0.5);
+        UIDwellerListSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        app.Tap("EvtAwaited");                             // to the classroom
+        app.Wait(0.5);
+        Assert.Same(pupil.WorkingRoom, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
         var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);
         var slot = UIManagerSystem.Instance.sUIRoot.Find<UIRoomStateCtrl>()!.WidgetHeroUpgradeItem[0];
         app.Tap("EvtLessonBtn1");

@@ -67,6 +67,25 @@ public class GuideTests
         Check(app);
     }
 
+    [Fact]
+    public void What_does_the_same_as_the_target_may_be_clicked_and_all_else_is_answered()
+    {
+        using var app = Stage.Ship(guide: true);
+        void Play(uint until) { while (Step != until || !HasTask()) if (HasTask()) Obey(app); else app.Step(); }
+        Play(22);
+        Assert.Single(ConstructionSystem.Instance.GetConstructionGrid()!.Cells, cell => cell.GridElement is BuildZone { IsShowingTip: true });
+        Play(43);
+        app.Wait(0.5);
+        app.Tap("EvtTaskGoBtn");                           // the guide leads there, so it only closes the list
+        app.Until(() => !UITaskSystem.Instance.IsUIOpend());
+        Play(243);
+        app.Wait(0.5);
+        app.Tap("EvtChapterChest");
+        app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true } && HasTask());
+        app.Tap("EvtChestBtn");
+        Assert.Equal(250u, Step);
+    }
+
     [Fact] public void The_game_may_be_closed_on_the_way() => Close(every: 7);
     [Fact, Trait("Category", "Slow")] public void The_game_may_be_closed_at_any_step() => Close(every: 1);
 

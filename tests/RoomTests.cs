@@ -393,6 +393,8 @@ public class RoomTests
         Assert.Equal([$"{costs[0].ItemNum:N0}", UIColorDefine.Need($"{costs[1].ItemNum:N0}", false)], prices.LabelCostResValue.Where(label => label.Node.ActiveInTree).Select(label => label.Words));
 
         Assert.Equal("Not enough Metal.", bridge.TryUpgrade());
+        uint most = MainDataManager.Instance.WaterMaxNum;
+        Assert.Equal($"The stores only hold {LogicTools.GetFormatNum(most)} Water. Upgrade the Still Room first.", ItemCost.Refusal([new(404, 1), new(403, most + 1)]));          // no waiting helps
         Assert.False(bridge.IsUpgrading());
         MainDataManager.Instance.AddItem(404, costs[1].ItemNum);
         uint power = MainDataManager.Instance.PowerNum;

@@ -34,7 +34,7 @@ public class TaskTests
         app.Tap("EvtTaskAwardBtn");                        // in a hurry
         Assert.Equal((75u, 6u, "21, 22, 24, 25"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
         Assert.Equal("1/6", Says(app, "LabelChapterValue"));
-        Assert.StartsWith("Build the Dynamo Room. [ff3c00]0/1", Says(app, "LabelTaskTarget"));
+        Assert.Equal("Build the Dynamo Room.", Says(app, "LabelTaskTarget"));
         Assert.Equal([23u], DatabaseSystem.Instance.GetCurAccountData()!.MainData.ChapterTaskId);
     }
 
@@ -65,7 +65,7 @@ public class TaskTests
         EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
         app.Step();
         Assert.Equal(("", "6/6", "Get the ferry running."), (Shown(app), Says(app, "LabelChapterValue"), Says(app, "LabelTaskTarget")));
-        app.Tap("EvtTaskAwardBtn");
+        app.Tap("EvtChapterChest");                        // the large picture does it too
         Assert.Equal((2u, "41, 42, 43, 44", 15u), (Player.GetChapterId(), Shown(app), Player.EnergyNum));
         Assert.InRange(BagSystem.Instance.GetItemCountById(1001) + BagSystem.Instance.GetItemCountById(1002), 6u, 18u);
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true });

@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>So many of an item that something takes, out of the stores or the bag.</summary>
 public record ItemCost(uint ItemId, uint ItemNum)
 {
-    const uint cAnd = 81000;
+    const uint cAnd = 81000, cNotEnough = 11217, cTooMuch = 87500;
 
     public bool IsEnough => BagSystem.Instance.IsHasEnoughItem(ItemId, ItemNum);
     /// <summary>The number, red when the ship has less.</summary>
@@ -14,6 +14,15 @@ public record ItemCost(uint ItemId, uint ItemNum)
     {
         var names = costs.Where(cost => !cost.IsEnough).Select(cost => ItemManager.Instance.GetItemById(cost.ItemId)?.GetName() ?? "?").ToArray();
         return names.Length == 0 ? null : string.Join(TableHelper.GetTextByYYBID(cAnd), names);
+    }
+
+    /// <summary>Why it can't be paid, in words: there is too little, or it is more than the stores hold and no waiting helps. Nothing when everything is there.</summary>
+    public static string? Refusal(IReadOnlyCollection<ItemCost> costs)
+    {
+        foreach (var cost in costs)
+            if (Goods.Of(cost.ItemId) is { MostChanged: not null } goods && MainDataManager.Instance.GetItemMaxNum(goods.Item) is var most && most < cost.ItemNum && !cost.IsEnough)
+                return TableHelper.GetTextByYYBID(cTooMuch, ItemManager.Instance.GetItemById(cost.ItemId)?.GetName() ?? "?", LogicTools.GetFormatNum(most), TableHelper.GetRoomNameByType(goods.Room));
+        return Missing(costs) is { } names ? TableHelper.GetTextByYYBID(cNotEnough, names) : null;
     }
 
     /// <summary>All or nothing.</summary>

@@ -25,7 +25,7 @@ public abstract partial class Room
         foreach (var needed in GetUpgradeCondition() ?? [])
             if (!needed.IsMet) return _Ask((ERoomType)needed.RoomType);
         var costs = GetUpgradeCost() ?? [];
-        if (ItemCost.Missing(costs) is { } goods) return TableHelper.GetTextByYYBID(11217, goods);
+        if (ItemCost.Refusal(costs) is { } why) return why;
         ItemCost.Pay(costs);
         StartUpgrade();
         return null;

@@ -17,6 +17,7 @@ public sealed partial class UITaskSystem
         (mUICtrl.LabelChestTitle.Words, mUICtrl.LabelChestLine.Words) = (chapter.QuestName, "");
         mUICtrl.GridChest.Node.Clear();
         mUICtrl.EvtChestBtn.Node.Active = false;
+        mUICtrl.EvtChestBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => mUICtrl.WidgetChest.Active = false;
         mUICtrl.WidgetChest.Active = true;
         mUICtrl.Run(_Open(rewards));
         return true;

@@ -26,11 +26,11 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         _InitAllCtrlData();
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mShown!);
-        mUICtrl.EvtTaskGoBtn.Click = _ => _OnTaskGoClick();
+        mUICtrl.EvtChapterChest.Click = mUICtrl.EvtTaskAwardBtn.Click;
+        mUICtrl.EvtTaskGoBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => _OnTaskGoClick();      // the guide leads there itself
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
         mUICtrl.EvtClosingClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtClosingBtn.Click = _ => { CloseUI(); UIExploreWorldSystem.Instance.OpenUI(); };
-        mUICtrl.EvtChestBtn.Click = _ => mUICtrl.WidgetChest.Active = false;
     }
 
     /// <summary>A task was done or its reward taken while the list is open: who was looking at another one goes on doing so.</summary>
@@ -122,7 +122,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     static string _Progress(RecordQuest quest, bool finished)
     {
         var (done, needed) = TaskManager.Instance.GetTaskProgress(quest);
-        return finished || needed == 0 ? "" : " " + UIColorDefine.Need($"{done}/{needed}", false);
+        return finished || needed < 2 ? "" : " " + UIColorDefine.Need($"{done}/{needed}", false);
     }
 
     void _OnTaskGoClick()
@@ -148,7 +148,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 
 public sealed class UITaskCtrl : CBaseDlgCtrl
 {
-    public Button EvtCommonClose = null!, EvtTaskAllAward = null!, EvtTaskAwardBtn = null!, EvtTaskGoBtn = null!;
+    public Button EvtCommonClose = null!, EvtChapterChest = null!, EvtTaskAllAward = null!, EvtTaskAwardBtn = null!, EvtTaskGoBtn = null!;
     public Text LabelChapterDescTitle = null!, LabelChapterDesc = null!, LabelChapterValue = null!;
     public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
     public Bar SliderChapter = null!;

@@ -68,7 +68,8 @@ public sealed class UIBoxTipItemCtrl : CBaseUICtrl
         if (ItemManager.Instance.GetItemById(show.ShowItemID) is not { } item) return;
         UITools.SetItem(TexItemIcon, TexItemQuality, item);
         LabelItemName.Words = item.GetName();
-        LabelItemNum.Words = show.ShowItemNumMin == show.ShowItemNumMax ? $"{show.ShowItemNumMin}" : $"{show.ShowItemNumMin}-{show.ShowItemNumMax}";
+        string least = LogicTools.GetFormatNum(show.ShowItemNumMin);
+        LabelItemNum.Words = show.ShowItemNumMin == show.ShowItemNumMax ? least : $"{least}-{LogicTools.GetFormatNum(show.ShowItemNumMax)}";
         (LabelItemName.Node.Active, LabelItemNum.Node.Active) = (isRandom, !isRandom);
     }
 }

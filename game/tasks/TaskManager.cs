@@ -129,7 +129,7 @@ public sealed class TaskManager
                 if (!IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
                 break;
             case var task when cLessons.TryGetValue(task, out var lesson):
-                if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI();
+                if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI(RoomKind.Teaching(lesson).Type);
                 break;
         }
     }
@@ -137,7 +137,7 @@ public sealed class TaskManager
     /// <summary>To a room that is not yet of this level; without any, to where rooms are built.</summary>
     public static void LeadToRoom(ERoomType type, uint level)
     {
-        if (level < 2 || !_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI();
+        if (level < 2 || !_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);
     }
 
     static bool _ShowNewcomers()
@@ -150,8 +150,14 @@ public sealed class TaskManager
     static bool _ShowRoom(ERoomType type, Predicate<Room>? which = null)
     {
         if (MainSceneSystem.Instance.GetRoomsListByType(type)?.Find(which ?? (_ => true)) is not { } room) return false;
+        ShowRoom(room);
+        return true;
+    }
+
+    /// <summary>Chooses it on the ship and looks at it.</summary>
+    public static void ShowRoom(Room room)
+    {
         if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != room) home.SetCurSelectedRoom(room);
         CameraSystem.Instance.ZoomToPositionFar(room.GetGridElementCenter());
-        return true;
     }
 }

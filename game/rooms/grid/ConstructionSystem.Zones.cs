@@ -33,6 +33,8 @@ public sealed partial class ConstructionSystem
         foreach (var zone in m_BuildZones) zone.RoomToBuildItem = record;
         return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, record));
     }
+    /// <summary>Of the places that are offered, one is left.</summary>
+    public void ShowOnly(GridCell? place) { foreach (var zone in m_BuildZones) if (zone.IsShowingTip && zone.ToBuildGridCell != place) zone.Hide(); }
     public void HideActiveBuildZones() { foreach (var zone in m_BuildZones) zone.Hide(); }
 
     public bool IsHasPlaceFor(RecordRoomData record)

@@ -95,6 +95,7 @@ public sealed partial class UINewUserGuideSystem
     {
         if (_FindRoom() is not { } place) { mUICtrl.WidgetRealClick.Hide(); return false; }
         if (mCurGuideRecord!.GuideCondition == cCollects && _IsDone()) { _Next(); return true; }             // the player was quicker
+        if (mParams is [_, var row, var column] && mCurGuideRecord!.GuideCondition != cRearranges) ConstructionSystem.Instance.ShowOnly(_Cell(row, column));
         _ShowArrow(0);
         return mUICtrl.WidgetRealClick.PointAt(place.Middle, place.Size);
     }

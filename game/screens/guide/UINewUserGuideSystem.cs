@@ -14,6 +14,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 80065;
+    const uint cThisFirst = 87501;
 
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];
@@ -171,9 +172,11 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         {
             if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
         }
+        else if (mTarget.Alive() && App.Current.Touches.Behind(mUICtrl.Node)?.Click is { } same && same == mTarget.Click) _OnRealClick();      // does what is asked for
         else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
         else if (_Type == eGuideType_3DUI_Drag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
+        else if (mUICtrl.WidgetRealClick.Node.Active) UIFloatTextSystem.AddPopupTextYYBID(cThisFirst);
     }
 
     /// <summary>The first words are read on; nothing else here goes away by itself.</summary>

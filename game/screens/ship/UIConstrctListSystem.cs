@@ -13,6 +13,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     const string cListItem = "ConstructList:UIConstructListItem";
     readonly List<UIConstructItemCtrl> mAllConstructList = [];
     ConstructData? mBuild;                                 // chosen
+    ERoomType mWanted;                                     // what the player came for
     bool mIsListState;                                     // the list is up and keeps touches from the ship
 
     public UIConstrctListSystem() : base("ConstructList:UIConstructList", cListItem) => mIsNeedRecordOpenState = false;
@@ -21,6 +22,9 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     {
         if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id)?.RoomType == ERoomType.Overseer) _InitAllConstrctItem();
     });
+
+    /// <summary>Opens at one kind of room and marks it.</summary>
+    public void OpenUI(ERoomType wanted) => OpenUIFor(() => mWanted = wanted);
 
     protected override void _OnAllPreloadFinish()
     {
@@ -45,22 +49,27 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         screens.HideBG(this, list);
         if (Shown == null) return;
         mUICtrl.ObjList.Node.Active = list;
-        mUICtrl.EvtCancelBtn.Node.Active = !list;
+        mUICtrl.EvtCancelBtn.Node.Active = !list && !NewGuideSystem.Instance.PropIsInGuideScene;
     }
 
     /// <summary>What can be built first, then what a better bridge will allow, then what is complete.</summary>
     void _InitAllConstrctItem()
     {
         mUICtrl.GridConstruct.Node.Clear();
+        mUICtrl.WidgetBusy.Active = Builders.Free <= 0;
         mUICtrl.ScrollViewConstruct.At = 0;
         mAllConstructList.Clear();
+        Node? wanted = null;
         foreach (var data in ConstructData.All().OrderBy(data => data.isMaxBuildNum ? uint.MaxValue : data.unlockLevel))
         {
             var item = InitUIObj<UIConstructItemCtrl>(cListItem, mUICtrl.GridConstruct.Node);
             item.InitConstructData(data);
             if (data.IsOpen) item.EvtConstructBtn.SelfClick = _ => _OnClickRoom(data); else item.EvtConstructBtn.Click = _ => { };
             mAllConstructList.Add(item);
+            if (!(item.WidgetConstructWanted.Active = data.record.GetRoomType() == mWanted)) continue;
+            wanted = item.Node;
         }
+        if (wanted != null) mUICtrl.ScrollViewConstruct.Show(wanted);
     }
 
     void _OnClickRoom(ConstructData data)
@@ -77,8 +86,8 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public bool IsCanBuild()
     {
         if (mBuild == null) return false;
-        if (BagSystem.Instance.IsHasEnoughItem(mBuild.buildCostId, mBuild.buildCostNum)) return true;
-        if (mBuild.buildCostId == (uint)EItemType.Power) UIFloatTextSystem.AddPopupTextYYBID(10503);
+        if (ItemCost.Refusal([mBuild.Cost]) is not { } why) return true;
+        UIFloatTextSystem.AddPopupText(why);
         return false;
     }
 
@@ -107,7 +116,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         _SetListState(false);
         base.CloseUI();
         mAllConstructList.Clear();
-        mBuild = null;
+        (mBuild, mWanted) = (null, ERoomType.None);
     }
 
     public Button? GetFirstRoomItem() => _Item(0);
@@ -121,6 +130,7 @@ public sealed class UIConstructListCtrl : CBaseDlgCtrl
 {
     public Button EvtCloseBtn = null!, EvtCancelBtn = null!;
     public Box ObjList = null!;
+    public Node WidgetBusy = null!;                        // no builder is free
     public Scroll ScrollViewConstruct = null!;
     public Grid GridConstruct = null!;
 }

@@ -9,7 +9,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
     public Text LabelConstructName = null!, LabelConstructDes = null!, LabelConstructCount = null!;
     public Text LabelConstructCostValue = null!, LabelConstructTimeValue = null!, LabelConstructMaxTip = null!, LabelConstructLock = null!;
     public Box TexConstructImg = null!, SpriteConstructCostIcon = null!;
-    public Node WidgetConstructUnlock = null!, WidgetConstructCost = null!, WidgetConstructMaxTip = null!, WidgetConstructLock = null!;
+    public Node WidgetConstructWanted = null!, WidgetConstructUnlock = null!, WidgetConstructCost = null!, WidgetConstructMaxTip = null!, WidgetConstructLock = null!;
 
     static readonly Color cDrawn = new(70, 118, 150);      // still on paper
 

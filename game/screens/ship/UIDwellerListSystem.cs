@@ -25,6 +25,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
         {
             var item = mDwellerCtrlDic[dweller.RoleID] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
             item.Init(dweller);
+            item.EvtAwaited.Click = _ => { AnimCloseUI(); TaskManager.ShowRoom(dweller.WorkingRoom!); };
             item.EvtDwellerListItem.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
         UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewDwellerList, mUICtrl.GridDwellerList, mDwellerCtrlDic.Count, 1);
@@ -48,9 +49,8 @@ public sealed class UIDwellerListCtrl : CBaseDlgCtrl
 /// <summary>One member of the crew on the list.</summary>
 public sealed class UIDwellerListItem : CBaseUICtrl
 {
-    public Button EvtDwellerListItem = null!;
+    public Button EvtDwellerListItem = null!, EvtAwaited = null!;                // has no lesson: to the classroom
     public Box TexDwellerQuality = null!, TexDwellerIcon = null!, SpriteDwellerDuty = null!;
-    public Node WidgetAwaited = null!;                     // has no lesson
     public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelDwellerPosition = null!, LabelDwellerDesc = null!;
 
     public void Init(DwellerActor dweller)
@@ -62,7 +62,7 @@ public sealed class UIDwellerListItem : CBaseUICtrl
         LabelDwellerName.Words = role.RoleName;
         LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         LabelDwellerPosition.Words = dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "";
-        WidgetAwaited.Active = DwellerLesson.IsAwaited(dweller);
+        EvtAwaited.Node.Active = DwellerLesson.IsAwaited(dweller);
         LabelDwellerDesc.Words = role.RoleDes;
     }
 }

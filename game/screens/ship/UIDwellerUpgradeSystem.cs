@@ -58,8 +58,8 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         _InitCostInfo(lesson);
 
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
-        mUICtrl.EvtFinishBtn.Node.Active = lesson.Seconds > 0;
-        mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@11103" : lesson.FinishPrice.ToString();
+        mUICtrl.EvtFinishBtn.Node.Active = lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
+        mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@11103" : LogicTools.GetFormatNum(lesson.FinishPrice);
     }
 
     void _AddPropertyItem(uint name, string icon, uint now, uint next)
@@ -67,7 +67,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         var row = InitUIObj<UIDwellerUpgradePropertyItem>(cPropertyItem, mUICtrl.GridProperty.Node);
         row.LabelPropertyName.Words = name == 0 ? "" : "@" + name;
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
-        (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (now.ToString(), next.ToString());
+        (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
         row.LabelPropertyAddValue.Words = next == now ? "" : ((long)next - now).ToString("+0;-0");
     }
 
@@ -92,13 +92,13 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     /// <summary>Names what is missing, if anything is.</summary>
     static bool _Do(DwellerLesson lesson, Func<bool> start)
     {
-        if (ItemCost.Missing(lesson.Costs) is not { } goods)
+        if (ItemCost.Refusal(lesson.Costs) is not { } why)
         {
             bool begun = start();
             UIRoomStateSystem.Instance.RefreshUI();        // somebody who is still on the way shows the lesson already
             return begun;
         }
-        UIFloatTextSystem.AddPopupText(lesson.Target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? TableHelper.GetTextByYYBID(11811, goods) : TableHelper.GetTextByYYBID(11812, goods));
+        UIFloatTextSystem.AddPopupText(why);
         return false;
     }
 
@@ -107,7 +107,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         uint price = lesson.FinishPrice;
         if (price == 0) { _Do(lesson, lesson.Finish); return; }
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, price), "405", TableHelper.GetTextByYYBID(11801), _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, LogicTools.GetFormatNum(price)), "405", TableHelper.GetTextByYYBID(11801), _ =>
         {
             if (Shown == null) return;
             if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(11810); else _Do(lesson, lesson.Finish);

@@ -59,7 +59,7 @@ public sealed partial class UIMainInterfaceSystem
             var row = InitUIObj<UIBuildingUpgradeItem>(cUpgradeItem, rows);
             row.LabelBuildingUpgradeName.Words = room.GetRecordRoom.RoomName;
             row.SetTime(room);
-            row.EvtBuildingUpgrade.Click = _ => _OnBuildingListItemClick(room);
+            row.EvtBuildingUpgrade.Click = _ => TaskManager.ShowRoom(room);
             mUpgradingRoomCtrlList.Add((room, row));
         }
 
@@ -68,7 +68,7 @@ public sealed partial class UIMainInterfaceSystem
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
             row.Init(room.GetRecordRoom.RoomName, room.GetUpgradeCost(), room.GetUpgradeTime());
-            row.EvtBuildingList.Click = _ => _OnBuildingListItemClick(room);
+            row.EvtBuildingList.Click = _ => TaskManager.ShowRoom(room);
         }
 
         if (mCanBuildRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11413";
@@ -76,15 +76,8 @@ public sealed partial class UIMainInterfaceSystem
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
             row.Init(data.record.RoomName, [data.Cost], (int)data.buildTime);
-            row.EvtBuildingList.Click = _ => UIConstrctListSystem.Instance.OpenUI();
+            row.EvtBuildingList.Click = _ => UIConstrctListSystem.Instance.OpenUI(data.record.GetRoomType());
         }
-    }
-
-    static void _OnBuildingListItemClick(Room room)
-    {
-        if (MainSceneSystem.Instance.GetCurHomeScene() is not { } scene) return;
-        if (scene.GetCurSelectedRoom() != room) scene.SetCurSelectedRoom(room);
-        CameraSystem.Instance.ZoomToPositionFar(room.GetGridElementCenter());
     }
 
     void _RefreshBuildingListUpgradeTime()
@@ -108,7 +101,7 @@ public sealed partial class UIMainInterfaceSystem
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, row.UpgradeCost), "405", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, LogicTools.GetFormatNum(row.UpgradeCost)), "405", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419); else _AddBuildingList();
         });

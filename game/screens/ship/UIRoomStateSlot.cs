@@ -18,8 +18,10 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     public Button EvtUpgradeSpeedup = null!;
     public Tween TweenerUpgradeSpeedupBtn = null!;
 
+    const uint cOnTheWay = 87502;
     DwellerActor? mDweller;
     int mRecUpgradeTime = -1;
+    bool mIsAway;                                          // the lesson waits for the pupil
 
     public void Init(Room room, DwellerActor? dweller)
     {
@@ -32,6 +34,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         LabelHeroName.Words = role.RoleName;
 
         bool learns = dweller.IsUpgrading();
+        mIsAway = !learns && dweller.IsInState(ECharacterState.Moving) && !dweller.IsOnWalk;
         WidgetUpgrade.Active = learns;
         var lessons = learns ? [] : DwellerLesson.All(room, dweller).ToArray();
         for (int i = 0; i < EvtLessonBtn.Length; i++)
@@ -41,7 +44,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
             var lesson = lessons[i];
             SetIcon(TexLessonIcon[i], lesson);
             LabelLessonLevel[i].Words = UITools.LevelWords(lesson.Level);
-            LabelLessonTag[i].Words = lesson.Tag;
+            LabelLessonTag[i].Words = mIsAway ? "@" + cOnTheWay : lesson.Tag;
             EvtLessonBtn[i].Click = _ =>
             {
                 if (lesson.Refusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
@@ -68,6 +71,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
 
     public void Refresh()
     {
+        if (mIsAway && mDweller is { WorkingRoom: { } room } pupil && !pupil.IsInState(ECharacterState.Moving)) Init(room, pupil);
         if (Cost() is not { } cost) return;
         int used = mDweller!.GetUpgradeUseTime(), total = mDweller.GetUpgradeTotalTime(), left = total - used;
         if (left < 0 || left == mRecUpgradeTime) return;
