@@ -9,6 +9,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
     const int cFewGains = 2;                               // leave a place for what the room is
+    const float cPicture = 344, cPrice = 168, cDescription = 142;        // height of all that stands above and below the lists
     Room? mRoom;
 
     public UIRoomUpgradeSystem() : base("HouseUpgrade:UIHouseUpgrade", cProItem, cConditionItem) => mIsNeedHideBG = true;
@@ -32,7 +33,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
             row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
-            row.SpriteGo.Active = !needed.IsMet;
+            (row.SpriteGo.Active, row.SpriteMet.Active) = (!needed.IsMet, needed.IsMet);
             row.EvtCondition.Click = _ =>
             {
                 if (needed.IsMet) return;
@@ -40,7 +41,10 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
                 TaskManager.LeadToRoom((ERoomType)needed.RoomType, needed.RoomLevel);
             };
         }
-        mUICtrl.WidgetCondition.Active = room.GetUpgradeCondition() is [_, ..];
+        int conditions = mUICtrl.GridCondition.Node.Children.Length;
+        mUICtrl.WidgetCondition.Active = conditions > 0;
+        float left = cPicture + Math.Max(1, conditions) * mUICtrl.GridCondition.Cell.Y, right = cPrice + gains.Length * mUICtrl.GridHouseProperties.Cell.Y;
+        mUICtrl.BoxWindow.Height = Math.Max(left, gains.Length <= cFewGains ? right + cDescription : right);         // no larger than what it says
         mUICtrl.GridPrices.Show(room.GetUpgradeCost());
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
     }
@@ -91,7 +95,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!;
-    public Box TexHouseIcon = null!;
+    public Box BoxWindow = null!, TexHouseIcon = null!;
     public UIPrices GridPrices = null!;
     public Text LabelHouseName = null!, LabelCostTimeValue = null!, LabelHouseDesc = null!;
     public Node WidgetHouseDesc = null!, WidgetCondition = null!;
@@ -119,5 +123,5 @@ public sealed class UIRoomConditionItem : CBaseUICtrl
 {
     public Button EvtCondition = null!;
     public Text LabelConValue = null!;
-    public Node SpriteGo = null!;
+    public Node SpriteGo = null!, SpriteMet = null!;
 }
