@@ -155,6 +155,21 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void Who_has_rested_on_board_does_not_set_out_tired()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Battle.Team(305)(account);
+            foreach (var role in account.RoleData) role.CurHp = 1;
+        });
+        Assert.True(app.Goto(305).IsTeamTired);
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.UntilHome();
+        app.Until(static () => MainSceneSystem.Instance.GetAllDwellerActor()!.TrueForAll(static one => one.IsHpFull()));
+        Assert.False(app.Goto(305).IsTeamTired);
+    }
+
+    [Fact]
     public void The_rooms_of_a_map_are_written_as_they_were_read()
     {
         var map = new FightSceneData();
@@ -299,6 +314,7 @@ public class FightSceneTests
         var (chest, jar) = ((InitObjectChest)Thing(11001, door), Thing(13001, door));
         void Fetch(InitObjectBase thing) { door.Finds.Fetch(thing); scene.MainTeam!.GotoRoom(door); app.Wait(3); }
 
+        Assert.Equal((door, true), (scene.ShowWayOn(true), door.Finds.Next > jar.PropPosition.X - door.PropPosition.X));        // the chest first
         Fetch(chest);
         Fetch(chest);                                      // empty now
         Assert.True(chest.IsOpen);
@@ -310,7 +326,9 @@ public class FightSceneTests
         uint screws = BagSystem.Instance.GetItemCountById(1001), food = (uint)MainDataManager.Instance.FoodNum;
         scene.IsFightSucess = true;
         Assert.Equal(screws + 13, BagSystem.Instance.GetItemCountById(1001));    // ten for the victory, three out of the chest
+        Assert.Same(door, scene.ShowWayOn(true));
         Fetch(jar);                                        // the team may still look round
+        Assert.Null(scene.ShowWayOn(true));
         Assert.Equal((food + 25, 25u), ((uint)MainDataManager.Instance.FoodNum, scene.Awards.Find(award => award.Item.ItemTableID == 402)!.Found));
         Assert.DoesNotContain(jar, InitObjectSystem.Instance.GetAllInitObject());
         app.Goto(111);

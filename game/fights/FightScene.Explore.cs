@@ -46,20 +46,22 @@ public sealed partial class FightScene
 
     readonly HashSet<Room> mVisitedRooms = [];
 
-    /// <summary>Marks the rooms in which nobody has been yet, as long as there is a way out to be found.</summary>
-    /// <returns>the nearest of them</returns>
+    /// <summary>Marks what lies in the room of the team, and the rooms in which nobody has been yet, as long as there is a way out to be found.</summary>
+    /// <returns>the nearest of them; the team's own room until it is empty</returns>
     public Room? ShowWayOn(bool show)
     {
         Room? nearest = null;
         if (MainTeam is not { } team || team.GetAllFighter() is not [var first, ..]) return null;
         foreach (var member in team.GetAllFighter()) if (member.GetCurrentNodeRoom() is { } room) mVisitedRooms.Add(room);
+        var here = first.GetCurrentNodeRoom() is FightRoom { IsHasFight: false } cleared && Result == EFightResult.None ? cleared : null;
         foreach (var room in GetAllRoomsList())
         {
             bool isNext = !IsFightSucess && Result == EFightResult.None && room.IsRoomVisible() && !mVisitedRooms.Contains(room);
-            room.SetWayOnVisible(show && isNext);
+            float? find = room == here ? here.Finds.Next : null;
+            room.SetWayOnVisible(show && (isNext || find != null), find ?? 0);
             if (isNext && (nearest == null || _Distance(room) < _Distance(nearest))) nearest = room;
         }
-        return nearest;
+        return here is { Finds.IsDone: false } ? here : nearest;
         float _Distance(Room room) => Vector3.DistanceSquared(room.GetGridElementCenter(), first.PropPosition);
     }
 

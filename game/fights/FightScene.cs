@@ -16,7 +16,7 @@ public sealed partial class FightScene : SceneBase
     public FightTeam? SelfTeam => (FightTeam?)SimpleMainTeam ?? MainTeam;
 
     /// <summary>Whom the player leads, whatever kind of fight it is: one skill button for each, in this order.</summary>
-    public List<FighterActor> GetSelfFighters() => SimpleMainTeam?.GetAllFighterByPosX() ?? MainTeam?.GetAllFighter() ?? [];
+    public List<FighterActor> GetSelfFighters() => SelfTeam is { } team ? [.. team.GetAllFighter().OrderBy(static member => member.PropNodePosOffset.X)] : [];
 
     /// <summary>Won: nobody is left to fight, or the way out of drowned rooms is found. From this moment on the ship owns what there was to gain.</summary>
     public bool IsFightSucess
@@ -91,7 +91,7 @@ public sealed partial class FightScene : SceneBase
     }
 
     // ---- who fights
-    public bool IsTeamTired { get; private set; }                        // somebody set out without full hit points
+    public bool IsTeamTired { get; private set; }                        // somebody set out without a good rest
     /// <summary>The chosen team, as it left the ship.</summary>
     void _LoadSelfTeam(Action<FighterActor> join)
     {
@@ -102,7 +102,7 @@ public sealed partial class FightScene : SceneBase
             fighter.InitDBSaveData(saved);
             fighter.InitFighterRoleData(roleID, true);
             AddNewCharacter(fighter);
-            IsTeamTired |= !fighter.IsHpFull();
+            IsTeamTired |= fighter.IsTired;
             join(fighter);
         }
     }

@@ -8,16 +8,29 @@ namespace Orvelund.Game;
 public sealed class RoomFinds(Room room)
 {
     const float cBehind = 2.45f, cFloor = 0.2f;            // where nobody walks
-    const float cBetween = 0.35f;                          // seconds, from one thing that comes out to the next
+    const float cFar = 0.87f;                              // at the back wall everything seems nearer to the middle
+    const float cBetween = 0.35f, cLook = 0.8f;            // seconds: from one thing that comes out to the next, and after the last one
 
     InitObjectBase? mWanted;
+    readonly List<(uint Thing, float X)> mLeft = [];       // seen from the middle of the room
+    int mHandedOver;                                       // things that are coming out of something
 
     static FightScene? Scene => MainSceneSystem.Instance.GetCurFightScene();
 
     public void Put(List<FightRoomInitObjData> plan)
     {
-        foreach (var find in plan) _Put((uint)find.InitObjID, room.PropPosition + PlaceOf(find, room.GridShape.EleColNum), _Take);
+        foreach (var find in plan)
+        {
+            var place = PlaceOf(find, room.GridShape.EleColNum);
+            uint thing = _Put((uint)find.InitObjID, room.PropPosition + place, _Take);
+            if (TableHelper.GetInitObjRecord((uint)find.InitObjID) is { Find: not "" }) mLeft.Add((thing, place.X * cFar));
+        }
     }
+    /// <summary>Where something still waits for a hand, from the middle of the room.</summary>
+    public float? Next => mLeft.Count > 0 ? mLeft[0].X : null;
+    /// <summary>Nobody leaves while there is something to be taken or to be looked at.</summary>
+    public bool IsDone => mLeft.Count + mHandedOver == 0;
+
     /// <summary>From the middle of the floor of a room with so many columns.</summary>
     public static Vector3 PlaceOf(FightRoomInitObjData find, int columns) =>
         new(find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * columns, cFloor, cBehind);
@@ -44,6 +57,7 @@ public sealed class RoomFinds(Room room)
     {
         if (data.pickTag != 0 || Scene is not { } scene || room.GetRoomSectionMono() is not { } place) return;
         data.pickTag = 1;
+        mLeft.RemoveAll(left => left.Thing == data.dwMapObjectTempID);
         thing.RefreshObjData(data);
         if (thing is not InitObjectChest) InitObjectSystem.Instance._RemoveInitObj(data.dwMapObjectTempID, 0);
         var found = ItemManager.Instance.OpenRewards(ItemReward.Read(TableHelper.GetInitObjRecord(data.dwObjectID)?.Find ?? ""));
@@ -52,8 +66,9 @@ public sealed class RoomFinds(Room room)
     }
 
     /// <summary>One thing after the other comes out and flies to whoever has reached for them.</summary>
-    static IEnumerator<Wait> _HandOver(List<ItemReward> found, Vector3 from, uint taker)
+    IEnumerator<Wait> _HandOver(List<ItemReward> found, Vector3 from, uint taker)
     {
+        mHandedOver++;
         foreach (var reward in found)
         {
             yield return Wait.Seconds(cBetween);
@@ -62,5 +77,7 @@ public sealed class RoomFinds(Room room)
             InitObjectSystem.Instance._RemoveInitObj(item, taker);
             UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(84020, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num), knocks: false);
         }
+        yield return Wait.Seconds(cLook);
+        mHandedOver--;
     }
 }

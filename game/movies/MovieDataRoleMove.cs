@@ -24,6 +24,7 @@ public sealed class MovieDataRoleMove : MovieDataBase
     {
         base.StartClip();
         mIsWaitingResLoad = true;
+        GameViewSystem.Instance.LookAtFighter(null);       // the whole stage is seen, also where somebody comes on
     }
 
     public override bool UpdateClip()

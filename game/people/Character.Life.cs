@@ -12,6 +12,10 @@ public partial class Character
     public int GetHpPercentToThrouand() => (int)(GetHpPercent() * 1000);
     public int GetCurHpInt() => PropAttrContainer.GetAttrFloatCeilValue(EAttribute.CurHp);
     public bool IsHpFull() => GetCurHpInt() == PropAttrContainer.GetAttrFloatCeilValue(EAttribute.MaxHp);
+    /// <summary>A few hit points more or less decide nothing.</summary>
+    public bool IsTired => GetHpPercent() < 0.9f;
+    /// <summary>One or two more blows, and nobody is left to be helped.</summary>
+    public bool IsInDanger => !mIsDead && GetHpPercent() < 0.3f;
     public void ShowHpUI() => mRoleHeadUIMono?.SetHpVisible(true);
     public void HideHpUI() => mRoleHeadUIMono?.HideHp();
 

@@ -37,6 +37,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
             LoggerHelper.Info("点击了角色：" + dweller.PropName);
             UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
+        else if (target.GetAsRoom() is { RoomType: ERoomType.BigLand } && MainDataManager.Instance.HasNewcomers) Home?.ShowNewcomers();
         else if (target.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) OnTapEmpty();
         else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
         else Home?.SetCurSelectedRoom(room);

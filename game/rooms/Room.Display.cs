@@ -114,7 +114,7 @@ public abstract partial class Room
     }
     protected virtual void _OnSetRoomVisible() => mRoomUIMono?.SetRoomVisible(mIsVisible);
     /// <summary>A frame and an arrow, for a team that looks for its way.</summary>
-    public void SetWayOnVisible(bool show) => mRoomUIMono?.SetWayOnVisible(show);
+    public void SetWayOnVisible(bool show, float x = 0) => mRoomUIMono?.SetWayOnVisible(show, x);
     public void SetToFightVisible()
     {
         SetRoomVisible(true);

@@ -73,6 +73,8 @@ public sealed partial class MainDataManager
     /// <summary>Who is on board.</summary>
     public List<uint> GetHasRoleData() => mHasRoleData;
     public int GetHasRoleNum() => mHasRoleData.Count;
+    /// <summary>Somebody waits at the gangway for a place.</summary>
+    public bool HasNewcomers => GetHasRoleNum() != mAllRoleData.Count;
     public List<uint> GetFightRoleData() => mFightRoleData;
 
     /// <summary>As many as the cabins have beds.</summary>

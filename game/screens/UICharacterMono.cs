@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 public sealed class UICharacterMono : Holder, IFrame
 {
     static readonly float[] cPopPlaces = [0, -36, 36];     // several numbers at once stay readable
-    static readonly Color cOwn = new(92, 214, 110), cOther = new(240, 84, 62);
+    static readonly Color cOwn = new(92, 214, 110), cDanger = new(255, 197, 50), cOther = new(240, 84, 62);
 
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
     public Bar SpriteHpSlider = null!, SliderUpgradeTime = null!;
@@ -15,6 +15,7 @@ public sealed class UICharacterMono : Holder, IFrame
     public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!, SpriteLeftTail = null!, SpriteRightTail = null!;
 
     Character? mOwnerChar;
+    bool mIsSelf = true;
     int mPops;
 
     /// <summary>Follows the figure among the marks of the world.</summary>
@@ -42,9 +43,10 @@ public sealed class UICharacterMono : Holder, IFrame
     {
         if (mOwnerChar == null) return;
         SpriteHpSlider.Value = mOwnerChar.GetHpPercent();
+        SetHpSliderColor(mIsSelf);
         if (SpriteHpSlider.Value > 0.0001f) SetHpVisible(true);
     }
-    public void SetHpSliderColor(bool isSelf) => SpriteHpSlider.Color = isSelf ? cOwn : cOther;
+    public void SetHpSliderColor(bool isSelf) => SpriteHpSlider.Color = !(mIsSelf = isSelf) ? cOther : mOwnerChar is { IsInDanger: true } ? cDanger : cOwn;
 
     /// <summary>A number that flies up and fades.</summary>
     /// <param name="template">names the template with its colour and motion</param>

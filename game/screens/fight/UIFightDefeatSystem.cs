@@ -22,7 +22,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
         mUICtrl.EvtExitBtn.Click = _ => _GoHome(null);
         mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)?.FirstOrDefault()));
-        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => UIFighterSelectSystem.Instance.OpenUIByMap(map));
+        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true));
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);

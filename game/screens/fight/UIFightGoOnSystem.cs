@@ -13,10 +13,12 @@ public sealed class UIFightGoOnSystem : UISystemBase<UIFightGoOnCtrl>
     {
         mUICtrl.EvtExitBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight(); };
         mUICtrl.EvtGoOnBtn.Click = _ => AnimCloseUI();
+        mUICtrl.LabelLeft.Active = MainSceneSystem.Instance.GetCurScene()?.GetAllRoomsList().Exists(static room => room is FightRoom { Finds.IsDone: false }) == true;
     }
 }
 
 public sealed class UIFightGoOnCtrl : CBaseDlgCtrl
 {
     public Button EvtExitBtn = null!, EvtGoOnBtn = null!;
+    public Node LabelLeft = null!;                         // something has not been found yet
 }

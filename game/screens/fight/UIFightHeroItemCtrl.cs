@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed class UIFightHeroItemCtrl : CBaseUICtrl, IFrame
 {
     static readonly Color cDark = new(45, 55, 70);
+    const float cLeave = 1.5f;                             // seconds, for a last look
 
     public Node WidgetAlive = null!;
     public Node PanelFury = null!;                         // the power skill is ready
@@ -33,6 +34,12 @@ public sealed class UIFightHeroItemCtrl : CBaseUICtrl, IFrame
         mOwnerFighter = null;
         WidgetAlive.Active = PanelFury.Active = false;
         TexHeroIcon.Color = cDark;
+        Run(_Leave());
+    }
+    IEnumerator<Wait> _Leave()
+    {
+        yield return Wait.Seconds(cLeave);
+        Node.Active = false;
     }
 
     public void OnFrame()

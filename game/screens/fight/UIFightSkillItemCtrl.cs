@@ -5,13 +5,13 @@ namespace Orvelund.Game;
 /// <summary>One of the team in a fight. When the bar is full, a tap on the picture releases the power skill.</summary>
 public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
 {
-    static readonly Color cDark = new(45, 55, 70);
+    static readonly Color cDark = new(45, 55, 70), cWell = new(73, 184, 116), cDanger = new(255, 197, 50);
 
     public Button EvtUseSkill = null!;
     public Box TexHeroIcon = null!, TexSkillIcon = null!;
     public Text LabelHeroLevel = null!, LabelSkillLevel = null!;
     public Bar SliderAngerPercent = null!, SliderHp = null!;
-    public Node WidgetAngerFullAnim = null!;
+    public Node WidgetAngerFullAnim = null!, WidgetDanger = null!;
     public Tween TweenFull = null!, TweenUsed = null!;
     public UIFightBuffShow BuffShow = null!;
 
@@ -36,6 +36,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         mOwnerFighter = null;
         SliderHp.Value = SliderAngerPercent.Value = 0;
         TexHeroIcon.Color = TexSkillIcon.Color = cDark;
+        WidgetDanger.Active = BuffShow.Node.Active = false;
         _SetFull(false);
     }
 
@@ -44,6 +45,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         if (mOwnerFighter == null) return;
         if (mOwnerFighter.IsDead()) { SetHeroDead(); return; }
         SliderHp.Value = mOwnerFighter.GetHpPercent();
+        SliderHp.Color = (WidgetDanger.Active = mOwnerFighter.IsInDanger) ? cDanger : cWell;
         SliderAngerPercent.Value = mOwnerFighter.GetAngerPercent();
         BuffShow.Refresh(mOwnerFighter);
         _SetFull(SliderAngerPercent.Value >= 0.9999999f);

@@ -13,7 +13,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
     uint mOpenFighterNum;
-    bool mIsShowEditMode;
+    bool mIsShowEditMode, mIsToChange;
     double mTimeRecord;
 
     public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
@@ -23,9 +23,10 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
     });
 
-    public void OpenUIByMap(RecordMapData? map)
+    /// <param name="change">with the rest of the crew at once</param>
+    public void OpenUIByMap(RecordMapData? map, bool change = false)
     {
-        if (map != null) OpenUIFor(() => mMapData = map);
+        if (map != null) OpenUIFor(() => (mMapData, mIsToChange) = (map, change));
     }
     /// <summary>Only for a map.</summary>
     public override void OpenUI() { if (mMapData != null) base.OpenUI(); }
@@ -46,6 +47,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridAwardList.Node).ShowReward(reward);
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
         _RefreshTeam();
+        _ShowEditMode(mIsToChange);
         _SetChartsAside(true);
     }
 
@@ -149,7 +151,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     void _OnFightClick()
     {
         if (!_IsReady()) return;
-        bool tired = MainDataManager.Instance.GetFightRoleData().Exists(role => MainSceneSystem.Instance.GetDwellerByRoleID(role) is { } fighter && !fighter.IsHpFull());
+        bool tired = MainDataManager.Instance.GetFightRoleData().Exists(role => MainSceneSystem.Instance.GetDwellerByRoleID(role) is { IsTired: true });
         if (tired) UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cTired), TableHelper.GetTextByYYBID(cGo), _ => _StartFight());
         else _StartFight();
     }

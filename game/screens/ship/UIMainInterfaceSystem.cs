@@ -134,7 +134,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     /// <summary>The flag of new arrivals hangs out while somebody waits.</summary>
     void _InitNewRoleInfo()
     {
-        if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.GetHasRoleNum() != MainDataManager.Instance.GetAllSavedRoleData().Count;
+        if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.HasNewcomers;
     }
 
     void _RegisterClickEvent()

@@ -75,7 +75,8 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
             row.EvtMorningItem.Click = _ => { if (news.Open != null) news.Open(); else _LookAt(news.Places[next++ % news.Places.Count]); };
         }
         mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
-        if (all.Find(static news => news.Places.Count > 0) is { } first) _LookAt(first.Places[0]);
+        var first = all.Find(static news => news.Open == null && news.Places.Count > 0) ?? all[0];       // the bell rings every morning, the rest is new
+        if (first.Places.Count > 0) _LookAt(first.Places[0]);
     }
     static void _LookAt(Vector3 place) => CameraSystem.Instance.ZoomToPositionFar(place + new Vector3(cAside, 0, 0));
 

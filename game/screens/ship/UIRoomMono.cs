@@ -15,6 +15,7 @@ public sealed class UIRoomMono : Holder, IFrame
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
     public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!, WidgetWayOn = null!;
+    public Box SpriteWayOn = null!;
     Room? mRoom;
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
@@ -98,8 +99,13 @@ public sealed class UIRoomMono : Holder, IFrame
     public void SetAlarmVisible(bool show) => WidgetAlarm.Active = show;
     public bool IsAlarmShown => WidgetAlarm.Active;
     public void SetRoomVisible(bool visible) => SpriteRoomMask.Active = !visible;
-    /// <summary>The team can go on here.</summary>
-    public void SetWayOnVisible(bool show) => WidgetWayOn.Active = show;
+    /// <summary>The team can go on here, or take something.</summary>
+    /// <param name="x">where the arrow points, from the middle of the room</param>
+    public void SetWayOnVisible(bool show, float x)
+    {
+        WidgetWayOn.Active = show;
+        SpriteWayOn.X = x / Follow.Span.X * Box.Width;
+    }
     public void SetFightFinishIconVisible(bool show) => SpriteFightFinishIcon.Active = show;
     public void SetFightFinishNumVisible(bool show) => LabelCurTime.Node.Active = show;
     public void SetFightFinishNum(float remaining)
