@@ -47,21 +47,22 @@ public sealed partial class FightScene
     readonly HashSet<Room> mVisitedRooms = [];
 
     /// <summary>Marks what lies in the room of the team, and the rooms in which nobody has been yet, as long as there is a way out to be found.</summary>
-    /// <returns>the nearest of them; the team's own room until it is empty</returns>
+    /// <returns>what to look at: the nearest of them, or the team's own room when something lies there or the way goes on at both ends</returns>
     public Room? ShowWayOn(bool show)
     {
         Room? nearest = null;
         if (MainTeam is not { } team || team.GetAllFighter() is not [var first, ..]) return null;
         foreach (var member in team.GetAllFighter()) if (member.GetCurrentNodeRoom() is { } room) mVisitedRooms.Add(room);
-        var here = first.GetCurrentNodeRoom() is FightRoom { IsHasFight: false } cleared && Result == EFightResult.None ? cleared : null;
+        var here = first.GetCurrentNodeRoom();
+        var finds = here is FightRoom { IsHasFight: false } cleared && Result == EFightResult.None ? cleared.Finds : null;
         foreach (var room in GetAllRoomsList())
         {
-            bool isNext = !IsFightSucess && Result == EFightResult.None && room.IsRoomVisible() && !mVisitedRooms.Contains(room);
-            float? find = room == here ? here.Finds.Next : null;
-            room.SetWayOnVisible(show && (isNext || find != null), find ?? 0);
-            if (isNext && (nearest == null || _Distance(room) < _Distance(nearest))) nearest = room;
+            float? find = room == here ? finds?.Next : null;
+            room.SetWayOnVisible(show && (_IsNext(room) || find != null), find ?? 0);
+            if (_IsNext(room) && (nearest == null || _Distance(room) < _Distance(nearest))) nearest = room;
         }
-        return here is { Finds.IsDone: false } ? here : nearest;
+        return finds is { IsDone: false } || _IsNext(here?.mLeftRoom) && _IsNext(here?.mRightRoom) ? here : nearest;
+        bool _IsNext(Room? room) => !IsFightSucess && Result == EFightResult.None && room?.IsRoomVisible() == true && !mVisitedRooms.Contains(room);
         float _Distance(Room room) => Vector3.DistanceSquared(room.GetGridElementCenter(), first.PropPosition);
     }
 
