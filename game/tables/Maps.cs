@@ -41,6 +41,7 @@ public sealed class RecordMapWorld : RecordBase
 {
     public uint MapID, MapNameYYBID;
     public string MapName = "", MapIcon = "";
+    public string MapIconAfter = "";                       // where the last victory changes the sight
     public uint OpenLevelCondition;                        // level of the engine room
     public uint OpenMapCondition;                          // the map that must be won first
     public string TrunkMapID = "", BranchMapID = "";       // parted by "-"

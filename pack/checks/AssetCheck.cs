@@ -11,7 +11,7 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
     public override void Run()
     {
         foreach (var row in sTableMapData.AllMapDataRecord) Key(strSceneABName, row.ResourceName, $"MapData, row {row.MapID}");
-        foreach (var row in sTableMapWorld.AllMapWorldRecord) Picture("TexFightSceneIcon", row.MapIcon, $"MapWorld, row {row.MapID}");
+        foreach (var row in sTableMapWorld.AllMapWorldRecord) foreach (string icon in (string[])[row.MapIcon, row.MapIconAfter]) if (icon != "") Picture("TexFightSceneIcon", icon, $"MapWorld, row {row.MapID}");
         foreach (var row in sTableRoomData.AllRoomDataRecord)
         {
             Key(strRoomABName, row.RoomResourceName, $"RoomData, row {row.RoomID}");

@@ -41,7 +41,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     bool _InitWorld(UIExploreWorldItem item, RecordMapWorld world, uint engine)
     {
         bool strong = engine >= world.OpenLevelCondition, open = strong && _IsWon(world.OpenMapCondition);
-        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
+        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIconAfter != "" && world.GetTrunkMaps().TrueForAll(_IsWon) ? world.MapIconAfter : world.MapIcon);
         item.LabelMapName.Words = world.MapName;
         (item.WidgetOpened.Active, item.WidgetLocked.Active) = (open, !open);
         if (!open)
