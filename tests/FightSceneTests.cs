@@ -217,6 +217,23 @@ public class FightSceneTests
         Assert.False(MainSceneSystem.Instance.IsInFightScene(), reason);
     }
 
+    [Fact]
+    public void Drowned_rooms_can_be_lost()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        var strays = Room(scene, 0, 1).RoomFightTeam;
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        app.Wait(1);
+        scene.MainTeam!.GotoRoom(Room(scene, 0, 1));
+        app.Until(() => strays.GetAllFighter().TrueForAll(stray => stray.IsInState(ECharacterState.Fighting)));
+        scene.MainTeam.Fall();
+        Assert.Equal((0, 1), Results(app, 10));
+        Assert.Equal((EFightResult.Defeat, false), (scene.Result, strays.GetAllFighter().Exists(stray => stray.IsInState(ECharacterState.Fighting))));
+        app.Tap("EvtExitBtn");
+        app.UntilHome();
+    }
+
     static FightRoom Room(FightScene scene, int row, int column) => scene.GetAllRoomsList().OfType<FightRoom>().Single(room => room.GridPosition == new GridPos(row, column));
 
     /// <summary>Through the rooms of a map: sides, a fight on another deck, the way out and what happens there.</summary>

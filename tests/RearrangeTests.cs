@@ -62,6 +62,38 @@ public class RearrangeTests
         Assert.Equal(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
     }
 
+    /// <summary>Nobody flies through the decks to where his bunk, his goal or the place of his lesson has been.</summary>
+    [Theory, InlineData(ECharacterState.Upgrading, EMoveState.SimpleMoving)]
+    [InlineData(ECharacterState.Wandering, EMoveState.SimpleMoving), InlineData(ECharacterState.Wandering, EMoveState.Moving), InlineData(ECharacterState.Wandering, EMoveState.None)]
+    public void Whoever_is_on_the_way_stays_on_his_feet(ECharacterState doing, EMoveState how)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            account.RoomData = [.. account.RoomData, Voyage.Room(105, 3, 3)];
+            foreach (var room in account.RoomData) Array.Clear(room.HasRoleList);
+            account.RoomData[^1].HasRoleList[0] = account.RoleData[0].RoleID;
+        });
+        app.Wait(1.5);
+        bool learns = doing == ECharacterState.Upgrading;
+        var (hall, one) = (Voyage.At(3, 3), Voyage.At(3, 3).GetInRoomDweller()![0]);
+        bool IsThere(Room? room) => learns ? room == hall : room != hall && room is not ElevatorRoom;
+        app.Until(() => one.IsInState(doing) && one.PropCurMoveState == how && IsThere(one.GetCurrentNodeRoom()), () =>
+        {
+            if (!one.IsInState(ECharacterState.Idle)) return;
+            if (learns) one.StartUpgrade(EUpgradeTarget.Role, 2, 0); else Voyage.TakeAWalk(one);
+        });
+        var moved = one.GetCurrentNodeRoom()!;
+        app.Tap("EvtReconstructBtn");
+        app.Wait(0.5);
+        var place = Construction.ShowReconstructBuildZones(moved).First(zone => zone.ToBuildGridCell!.Row != moved.GridPosition.RowX).ToBuildGridCell!;
+        Construction.ChangeRoomToNewPos(moved, place.Row, place.Col);
+        app.Tap("EvtSaveBtn");
+        app.Tap("EvtExit");
+        app.Wait(0.5);
+        Assert.False(Construction.IsInReconstructMode);
+        for (int i = 0; i < 60; i++, app.Step()) Assert.Equal(hall.PropPosition.Y + 0.2f, one.PropPosition.Y, 0.01f);
+    }
+
     [Fact]
     public void Splitting_has_only_one_way_out()
     {

@@ -45,6 +45,9 @@ public class RoomTests
         Home.SetCurSelectedRoom(galley);
         Assert.Equal(Main.FoodMaxNum, Main.FoodNum);
         Assert.Equal(galley.GetProductLimit() - 10, galley.ProductValue);
+        galley.OnRoomClick();                              // now there is no room at all
+        app.Wait(0.5);
+        Assert.Equal((galley.GetProductLimit() - 10, "No room for more food."), (galley.ProductValue, app.Keep.Find<UIPopTextItemCtrl>()!.LabelText.Words));
 
         // all of it, but no fraction is lost, and the sign rests for a minute
         Main.SubResFood(Main.FoodNum);

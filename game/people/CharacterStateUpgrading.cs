@@ -57,7 +57,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         if (CurUseTrainingPos == null) return;
         mOwnerCharacter.PropPosition = CurUseTrainingPos.Node.Position;
-        _FaceExercise();
+        OnSimpleMoveFinish();                              // also whoever was still on the way there
     }
 
     void _FaceExercise() { if (CurUseTrainingPos != null) mOwnerCharacter.SetRotYImm(CurUseTrainingPos.TargetRot); }

@@ -65,10 +65,10 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
 
     protected override void OnUpdate()
     {
+        if (ConstructionSystem.Instance.IsInReconstructMode) { _GoBack(EMovementMode.Instant); return; }           // nobody strolls through rooms that are carried away
         if (mStep is Step.Going or Step.ToBunk) return;
         mTime -= App.Current.Clock.Step;
-        bool moves = ConstructionSystem.Instance.IsInReconstructMode;    // nobody sleeps in a room that is carried away
-        if (mTime <= 0 || moves || mStep == Step.Asleep && !mBunk.Alive()) _GoBack(moves ? EMovementMode.Instant : EMovementMode.Walking);
+        if (mTime <= 0 || mStep == Step.Asleep && !mBunk.Alive()) _GoBack();
     }
 
     void _GoBack(EMovementMode mode = EMovementMode.Walking) => mDweller!.ReturnToWork(mode);
