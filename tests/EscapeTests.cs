@@ -42,6 +42,20 @@ public class EscapeTests
         Assert.Equal((false, ""), (app.Keep.Below("WidgetTipRes")!.Active, Open(app)));
     }
 
+    [Fact]
+    public void Only_the_front_one_of_several_windows_is_seen()
+    {
+        using var app = Stage.Ship();
+        string Seen() => string.Join(' ', UIManagerSystem.Instance.sUIRoot.Children.Where(node => node.Active && node.Get<CBaseDlgCtrl>() is UIDwellerListCtrl or UIDwellerInfoCtrl or UIDwellerUpgradeCtrl).Select(node => node.Get<CBaseDlgCtrl>()!.GetType().Name[2..^4]));
+        UIDwellerListSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        var seen = new List<string> { Seen() };
+        UIDwellerInfoSystem.Instance.OpenUIbyDweller(Voyage.Dweller(301));
+        app.Wait(0.5);
+        for (int i = 0; i < 3; i++) { seen.Add(Seen()); Press(app); }
+        Assert.Equal(["DwellerList", "DwellerInfo", "DwellerList", ""], seen);
+    }
+
     [Theory, InlineData(1000), InlineData(0.2)]            // seconds between two presses: held all the time, or hammered
     public void Whoever_skips_the_start_movie_is_not_asked_whether_to_leave(double pace)
     {

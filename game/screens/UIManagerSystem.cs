@@ -19,7 +19,7 @@ public sealed class UIManagerSystem : GameSystemBase
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance, UISettingSystem.Instance
     ];
     readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last
-    const int cTalk = 350;                                 // depth
+    internal const int cTalk = 350;                                 // depth
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 
@@ -78,6 +78,14 @@ public sealed class UIManagerSystem : GameSystemBase
     {
         if (hide) mHidingBG.Add(ui); else mHidingBG.Remove(ui);
         _Set2DUIVisibleForBG();
+        ShowFrontWindow();
+    }
+
+    /// <summary>The other windows wait unseen behind it: of two frames around each other nobody reads either.</summary>
+    internal void ShowFrontWindow()
+    {
+        var front = mHidingBG.Where(static ui => ui.IsWindow).OrderBy(static ui => ui.Depth).LastOrDefault();
+        foreach (var ui in mHidingBG) ui.SetAside(ui != front && ui.Depth <= front?.Depth);
     }
 
     internal bool IsBGHidden => mHidingBG.Count > 0;

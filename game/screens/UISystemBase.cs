@@ -68,6 +68,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         if (State == EUIState.Loading) CloseUI();
         if (State != EUIState.Open) return;
         State = EUIState.Closing;
+        UIManagerSystem.Instance.ShowFrontWindow();
         Dlg!.Node.Get<Box>()!.Asleep = true;               // whoever taps too often has answered already
         var dlg = Dlg;
         Dlg!.PlayCloseAnim(() => { if (Dlg == dlg) CloseUI(); });
@@ -102,8 +103,9 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         return true;
     }
 
-    /// <summary>Waits unseen behind another that is about as large: of two frames around each other nobody reads either.</summary>
-    internal void SetAside(bool aside) => Dlg?.Node.Active = !aside;
+    /// <summary>Takes most of the picture, and its player's whole attention.</summary>
+    internal bool IsWindow => State == EUIState.Open && mIsNeedHideBG && Depth < UIManagerSystem.cTalk;
+    internal void SetAside(bool aside) { if (State == EUIState.Open) Dlg!.Node.Active = !aside; }
 
     void Record(bool open)
     {
@@ -141,6 +143,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         State = EUIState.Open;
         Dlg!.Node.Active = true;
         _OnAllPreloadFinish();
+        UIManagerSystem.Instance.ShowFrontWindow();
     }
 
     /// <summary>Everything is there: fill the widgets.</summary>

@@ -48,17 +48,6 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
         _RefreshTeam();
         _ShowEditMode(mIsToChange);
-        _SetChartsAside(true);
-    }
-
-    static void _SetChartsAside(bool aside)
-    {
-        foreach (var chart in (UISystemBase[])[UIExploreMapSystem.Instance, UIExploreWorldSystem.Instance, UIExploreAlarmSystem.Instance]) chart.SetAside(aside);
-    }
-    public override void AnimCloseUI()
-    {
-        _SetChartsAside(false);
-        base.AnimCloseUI();
     }
 
     // ---- who goes
@@ -186,7 +175,6 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     public override void CloseUI()
     {
-        if (State != EUIState.Closed) _SetChartsAside(false);
         base.CloseUI();
         mTeam.Clear();
         mCrew.Clear();
