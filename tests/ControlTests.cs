@@ -24,7 +24,7 @@ public class ControlTests
         var app = Stage.Empty();
         (app.Input.Width, app.Input.Height) = (1024, 640);               // a unit is a pixel
         var stick = app.Screen(screen).Find<ControlStickMono>()!;
-        stick.mDymanicControlBg.Get<Box>()!.Picture = new Sprite { Picture = null! };
+        stick.mDymanicControlBg.Get<Box>()!.Picture = app.Assets.Need<Sprite>("view");
         (stick.mStickType, stick.paramMaxFallValue) = (kind, fall);
         stick.InitStick(1, isNeedKeyBoard: true);
         return (app, stick);

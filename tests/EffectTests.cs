@@ -180,6 +180,8 @@ public class EffectTests
             bladetrailrenderer length=4 subvsionpath=no +oneshot lasttime=9
             """, app.Scene);
         var trail = thing.Get<BladeTrailRenderer>()!;
+        var trouble = new List<string>();
+        Log.Written += (_, text) => trouble.Add(text);
         app.Step();
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
         Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
@@ -190,6 +192,7 @@ public class EffectTests
         (trail.PropLength, trail.PropSubCount, trail.SubvsionPath) = (2, 1, true);
         app.Step();
         Assert.Equal((3, 2), (trail.PropLength, trail.PropSubCount));
+        Assert.Empty(trouble);
         var noise = FxEasyNoise.Value3D(new(0.5f), 1);
         Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
     }

@@ -324,6 +324,8 @@ public class FightSceneTests
         using var app = Stage.Ship(save: Battle.Team(111));
         var scene = app.Goto(111);
         var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GetRecordRoom.RoomID == 2004)!);
+        var trouble = new List<string>();
+        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) trouble.Add(text); };
         door.Finds.Put([new() { InitObjID = 11001, PosIndex = 4 }, new() { InitObjID = 13001, PosIndex = 2 }, new() { InitObjID = 99 }]);
         app.Wait(0.5);
         InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind)
@@ -336,6 +338,7 @@ public class FightSceneTests
         Fetch(chest);                                      // empty now
         Assert.True(chest.IsOpen);
         Assert.Empty(InitObjectSystem.Instance.GetAllDropObject());              // all has flown to somebody
+        Assert.Contains("99", Assert.Single(trouble));     // the one that does not exist
         hall.Finds.Fetch(Thing(11001, hall));              // strays sit in front of it
         app.Wait(3);
         Assert.False(((InitObjectChest)Thing(11001, hall)).IsOpen);

@@ -12,7 +12,7 @@ public sealed class RecordInitObj : RecordBase
     public override void LoadYYBText() => Translate(ref InitName, InitNameYYBID);
 }
 
-public sealed class TableInitObj() : UniqueTable<RecordInitObj, uint>("InitObj", row => row.InitObjID)
+public sealed class TableInitObj() : UniqueTable<RecordInitObj, uint>("InitObj", row => row.InitObjID, quietMiss: true)
 {
     public List<RecordInitObj> AllInitObjRecord => Rows;
 }

@@ -10,7 +10,7 @@ static class Voyage
     public static readonly uint[] People =
     [
         301, 101, 201, 302, 102, 202, 303, 103, 203, 304, 204, 104, 205, 305,
-        10101, 10302, 10503, 20104, 20305, 20206, 30107, 40108, 40109, 40210, 50111, 11012, 21013, 31014, 41015, 51016,
+        10101, 10302, 10503, 20104, 20305, 30206, 30107, 40108, 40109, 50210, 50111, 11012, 21013, 31014, 41015, 51016,
     ];
 
     /// <summary>Six decks without a gap, the crew aboard and one of them in each working room.</summary>

@@ -45,7 +45,6 @@ public sealed class BladeTrailRenderer : PaperRibbon
             float t = i / (length - 1f);
             (points[i].xyzw.W, points[i].rgba.W) = (Size * SizeCurveA.At(t), Size * SizeCurveB.At(t));
         }
-        mVertexTemp = new Vector3[SubvsionPath ? 2 * subcount * (length - 1) : 2 * length];
     }
 
     public override void PlayFx(OneShot shot)
@@ -59,6 +58,8 @@ public sealed class BladeTrailRenderer : PaperRibbon
     {
         if (!isPlaying) return;
         _TrackPoint();
+        int corners = 2 * (SubvsionPath ? subcount * (length - 1) : length);
+        if (mVertexTemp.Length != corners) mVertexTemp = new Vector3[corners];
         if (SubvsionPath) _SetMeshVertexSmoothed(); else _SetMeshVertexDirect();
         _DrawTheMesh();
     }
