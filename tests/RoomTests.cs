@@ -149,6 +149,22 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_job_that_may_end_now_ends_with_one_click_that_opens_nothing()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Full(account); account.MainData.PowerNum = 3000; });
+        var galley = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0];
+        uint level = galley.RoomLevel;
+        galley.StartUpgrade();
+        app.Host.Time = app.Host.Time.AddSeconds(galley.GetUpgradeTime() - 30);
+        CameraSystem.Instance.SetToPosition(galley.GetGridElementCenter() with { Z = -22 });
+        app.Wait(1.5);
+        var at = CameraSystem.Instance.PropMainCam.View.ToScreen(galley.GetGridElementCenter());
+        app.Touch((at.X / app.Input.Unit, (app.Input.Height - at.Y) / app.Input.Unit));
+        app.Wait(0.5);
+        Assert.Equal((level + 1, null, false), (galley.RoomLevel, Home.GetCurSelectedRoom(), UIRoomStateSystem.Instance.IsUIOpend()));
+    }
+
+    [Fact]
     public void Collected_goods_fly_from_their_room_to_their_store()
     {
         using var app = Stage.Ship(save: Voyage.Late);

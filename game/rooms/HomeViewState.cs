@@ -44,12 +44,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnTapEmpty() => ClearCurSelectedRoom();
 
-    /// <summary>Ready goods are taken and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
+    /// <summary>Ready goods are taken, a job that may end now ends, and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
     static bool _Collect(WidgetReference target)
     {
         if (CollectAt(App.Current.Input.Pointer)) return true;
-        if (target.GetAsRoom() is not ProductionRoom maker || !maker.IsCanCollect()) return false;
-        maker.OnRoomClick();
+        if (target.GetAsRoom() is not { } room || !room.IsBuildFreeIconShow() && (room as ProductionRoom)?.IsCanCollect() != true) return false;
+        room.OnRoomClick();
         return true;
     }
     public static bool CollectAt(Vector2 pixel)

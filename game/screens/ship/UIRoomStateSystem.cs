@@ -58,6 +58,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = mUICtrl.EvtMask.Click = _ => CloseUI();
+        mUICtrl.EvtFreePlace.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: true);
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
         mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
@@ -94,7 +95,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
         mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
-        mUICtrl.WidgetFreePlace.Active = learners.Length == 1;
+        mUICtrl.EvtFreePlace.Node.Active = learners.Length == 1;
         _ShowCosts();
         _ShowFacts();
     }
@@ -113,7 +114,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, null, 0, mRoom);
-            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
+            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: dweller == null);
         }
         mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
         mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 40 : 122;       // alone it stands in the middle
@@ -178,7 +179,7 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public UIPrices GridPrices = null!;
     public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetRoomTip = null!, WidgetStore = null!, SpriteGoods = null!;
-    public Node WidgetFreePlace = null!;                   // beside somebody who learns alone
+    public Button EvtFreePlace = null!;                    // beside somebody who learns alone
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
 }
