@@ -101,7 +101,7 @@ public class EffectTests
         UISettingSystem.Instance.OpenUI();
         app.Wait(0.5);
         UISettingSystem.Instance.CloseUI();
-        app.Wait(0.2);
+        app.Step();
         var colours = camera.Node.Components.OfType<PostAdjustColor>().ToArray();
         Assert.Equal([(false, 0.8f, 10), (true, 0, 1)], colours.Select(effect => (effect.Running, effect.saturation, effect.Every)));
         grey.TurnToTrueColor();

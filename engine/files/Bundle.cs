@@ -72,6 +72,8 @@ public sealed class Bundle
     internal T? Take<T>(string name) where T : Asset =>
         (T?)known.GetOrAdd(Entry(name, typeof(T)), _ => new(() => { Log.Error("资源名字失败： " + name); return null; })).Value;
 
+    internal T? Made<T>(string name) where T : Asset => known.TryGetValue(Entry(name, typeof(T)), out var entry) && entry.IsValueCreated ? (T?)entry.Value : null;
+
     // What one of our assets refers to, here or elsewhere.
     internal T Need<T>(string name) where T : Asset => (T?)Refer(name, typeof(T)) ?? throw new FileNotFoundException($"no {typeof(T).Name} is named '{name}'");
     internal object? Refer(string name, Type type)

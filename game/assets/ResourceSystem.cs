@@ -25,6 +25,8 @@ public partial class ResourceSystem : GameSystemBase
     public void LoadUIPrefabObj(string key, Thing? user, Action<Template?>? handler) => _Load(strUIPrefabABName, key, user, handler);
     public void LoadUITexture(string abName, string assetName, Thing? user, Action<Sprite?>? handler) =>
         _Take($"{strUITextureABName}/{abName}", assetName, user, handler);
+    /// <summary>One that something else shows already, or did a moment ago.</summary>
+    public Sprite? UITextureAtHand(string abName, string assetName) => App.Current.Assets.AtHand<Sprite>($"{strUITextureABName}/{abName}:{assetName}");
     public void LoadAudio(string key, Thing? ownerComponet, Action<Sound?>? handler) => _Load(strAudioABName, key, ownerComponet, handler);
     public void LoadAudioMixerRes(string key, Thing? ownerObj, Action<Mixer?>? handler) => _Load(strAudioABName, key, ownerObj, handler);
 

@@ -19,11 +19,17 @@ public static class UITextureManager
         return "Error";
     }
 
-    /// <summary>The picture comes in a later frame; the last one that was asked for stays. A name that does not exist clears the box.</summary>
-    public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null) =>
+    /// <summary>
+    /// The picture comes in a later frame, or at once where a list is only made anew: nobody shall blink.
+    /// The last one that was asked for stays. A name that does not exist clears the box.
+    /// </summary>
+    public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null)
+    {
+        if (ResourceSystem.Instance.UITextureAtHand(GetABNameByType(tarType), texName) is { } known) tarCtrl.Picture = known;
         ResourceSystem.Instance.LoadUITexture(GetABNameByType(tarType), texName + ".png", tarCtrl.Node, picture =>
         {
             if (tarCtrl.Alive()) tarCtrl.Picture = picture;
             finishCallback?.Invoke();
         });
+    }
 }

@@ -57,29 +57,30 @@ public sealed partial class CameraSystem : GameSystemBase
         mMainCamera.Node.Active = true;
     }
 
-    /// <summary>The ship behind a full screen. It comes and goes as softly as the window.</summary>
+    /// <summary>The ship behind a full screen grows dim as softly as the window comes, and is clear at once when that has gone.</summary>
     public void CamShowGaussianBlur()
     {
         mIsBlurred = true;
+        if (mWasBlurred.Frame == App.Current.Clock.Frame) _Blur(mWasBlurred.Blur);       // one window only followed another
         if (IsHasCameraSys()) mMainCamera.Node.Get<PostGaussianBlur>()?.Sharp = false;
     }
-    public void CamHideGaussinaBlur() => mIsBlurred = false;
+    public void CamHideGaussinaBlur()
+    {
+        mIsBlurred = false;
+        mWasBlurred = (App.Current.Clock.Frame, mBlur);
+        _Blur(0);
+    }
     bool mIsBlurred;
     float mBlur;
+    (long Frame, float Blur) mWasBlurred;
 
-    void _UpdateBlur(float step)
+    void _Blur(float strength)
     {
-        float blur = Math.Clamp(mBlur + (mIsBlurred ? step / 0.2f : step / -0.12f), 0, 1);
-        if (blur == mBlur) return;
-        mBlur = blur;
+        mBlur = strength;
+        if (!IsHasCameraSys()) return;
         _Show(mMainCamera.Node.Get<PostAdjustColor>());
         _Show(mMainCamera.Node.Get<PostGaussianBlur>());
-        void _Show(PostEffectBase? effect)
-        {
-            if (effect == null) return;
-            (effect.Enabled, effect.Strength) = (blur > 0, blur);
-            effect.Pause = mIsBlurred || blur == 0 ? 10 : 1;              // who leaves sees the ship move at once
-        }
+        void _Show(PostEffectBase? effect) { if (effect != null) (effect.Enabled, effect.Strength) = (strength > 0, strength); }
     }
 
     // ---- what the picture shows in the plane of the scene
@@ -147,7 +148,7 @@ public sealed partial class CameraSystem : GameSystemBase
         _FollowWindow();
         float step = App.Current.Clock.RealStep;
         _UpdateTween(step);
-        _UpdateBlur(step);
+        if (mIsBlurred && mBlur < 1) _Blur(MathF.Min(1, mBlur + step / 0.2f));
         mLag *= MathF.Exp(-14 * step);
         if (App.Current.Input.Down) mGlide *= MathF.Exp(-12 * step);     // who rests before letting go does not throw the ship
         else
