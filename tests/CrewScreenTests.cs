@@ -74,6 +74,11 @@ public class CrewScreenTests
         UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
         app.Wait(1);
         if (isOut) { Voyage.TakeAWalk(pupil); app.Wait(1); }
+        MainDataManager.Instance.SubResFood(1000);
+        app.Tap("EvtFinishBtn");
+        app.Wait(0.6);
+        Assert.Null(UIMessageBoxSystem.Instance.GetComfirmBtn());                  // nobody is asked to pay for what can't begin
+        MainDataManager.Instance.AddResFood(1000, false);
         app.Tap("EvtFinishBtn");
         app.Wait(0.6);
         app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);

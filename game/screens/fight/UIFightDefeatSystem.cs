@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cBetter = 87905, cBetterLater = 87906;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -27,7 +27,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
         uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest
-            : map == null || !FightLevel.IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole) ? cChange : MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need ? cBetterLater : cBetter;
+            : map == null || !FightLevel.IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole) ? team == need ? cClose : cChange : MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need ? cBetterLater : cBetter;
         mUICtrl.LabelAdvice.Words = advice switch
         {
             cMore => TableHelper.GetTextByYYBID(cMore, map!.NeedTeam),
@@ -36,7 +36,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
             cBetterLater => $"{map!.Danger}\n{TableHelper.GetTextByYYBID(cBetterLater, _Name(map.BetterRole), _Name(map.WorseRole))}",
             _ => TableHelper.GetTextByYYBID(advice)
         };
-        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice is cTrain or cBetterLater, advice is cChange or cMore or cBetter);
+        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice is cTrain or cBetterLater or cClose, advice is cChange or cMore or cBetter);
     }
 
     static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";

@@ -105,7 +105,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _OnFinishBtnClick(DwellerLesson lesson)
     {
         uint price = lesson.FinishPrice;
-        if (price == 0) { _Do(lesson, lesson.Finish); return; }
+        if (price == 0 || ItemCost.Missing(lesson.Costs) != null) { _Do(lesson, lesson.Finish); return; }          // nobody is asked for a price that changes nothing
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, LogicTools.GetFormatNum(price)), "405", TableHelper.GetTextByYYBID(11801), _ =>
         {

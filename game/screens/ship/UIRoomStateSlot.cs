@@ -18,7 +18,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     public Button EvtUpgradeSpeedup = null!;
     public Tween TweenerUpgradeSpeedupBtn = null!;
 
-    const uint cOnTheWay = 87502;
+    const uint cOnTheWay = 87502, cUpgradeFirst = 87503;
     DwellerActor? mDweller;
     int mRecUpgradeTime = -1;
     bool mIsAway;                                          // the lesson waits for the pupil
@@ -44,7 +44,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
             var lesson = lessons[i];
             SetIcon(TexLessonIcon[i], lesson);
             LabelLessonLevel[i].Words = UITools.LevelWords(lesson.Level);
-            LabelLessonTag[i].Words = mIsAway ? "@" + cOnTheWay : lesson.Tag;
+            LabelLessonTag[i].Words = mIsAway ? "@" + cOnTheWay : lesson.IsLevelLimit && !lesson.IsMaxLevel ? "@" + cUpgradeFirst : lesson.Tag;
             EvtLessonBtn[i].Click = _ =>
             {
                 if (lesson.Refusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
