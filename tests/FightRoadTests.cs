@@ -212,6 +212,25 @@ public class FightRoadTests
     }
 
     [Fact]
+    public void A_chart_at_peace_leads_to_those_who_still_come()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Ship(3)(account);
+            account.MainData.ExploreMapId = [.. TableManager.sTableMapWorld.AllMapWorldRecord.SelectMany(world => world.GetMaps())];
+            account.MainData.TrunkMapId = 510;
+        });
+        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
+        UIExploreWorldSystem.Instance.OpenUI();
+        app.Wait(1);
+        Assert.True(Touches.Click(UIExploreWorldSystem.Instance.GetCurMapList()!));
+        app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
+        Assert.True(UIManagerSystem.Instance.GoBack());    // one page back, not the one below it
+        app.Wait(1);
+        Assert.False(UIExploreAlarmSystem.Instance.IsUIOpend());
+    }
+
+    [Fact]
     public void The_bell_calls_six_visitors_for_its_price()
     {
         using var app = Stage.Ship(save: account => { Ship(3, (301, 1))(account); account.MainData.TrunkMapId = 103; account.MainData.ExploreMapId = [101, 102, 103]; });

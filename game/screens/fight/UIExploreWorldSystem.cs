@@ -8,7 +8,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     public static UIExploreWorldSystem Instance => App.Current.Single<UIExploreWorldSystem>();
 
     const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow";
-    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036;
+    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036, cVisitors = 80016;
 
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
@@ -68,6 +68,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         (mCurMap, mShownWorld) = (null, world.MapID);
         mUICtrl.TableMapList.Node.Clear();
         mUICtrl.ScrollViewMapList.Reset();
+        if (!TableManager.sTableMapWorld.AllMapWorldRecord.Exists(_IsLeft)) _AddVisitors();
         foreach (uint id in world.GetMaps().Reverse())
         {
             if (TableHelper.GetMapDataRecord(id) is not { } map) continue;
@@ -76,6 +77,15 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         }
         var rows = mUICtrl.TableMapList.Node.Children;
         if ((mCurMap?.Node ?? rows.FirstOrDefault()) is { } goal) mUICtrl.ScrollViewMapList.Show(goal);
+    }
+
+    /// <summary>When the whole chart is at peace, those who still come to the ship are where it goes on.</summary>
+    void _AddVisitors()
+    {
+        if (Array.Find(RoomUpdateSystem.Instance.GetAlarmMapRefreshList(), static visit => visit.AlarmMapID != 0) is not { } first || TableHelper.GetMapDataRecord(first.AlarmMapID) is not { } map) return;
+        _AddCurrent(map);
+        mCurMap!.LabelOpenedName.Words = "@" + cVisitors;
+        mCurMap.EvtExploreMapListItem.Click = _ => { CloseUI(); UIExploreAlarmSystem.Instance.OpenUI(); };
     }
 
     void _AddCurrent(RecordMapData map)
