@@ -36,6 +36,17 @@ public class LayoutTests
     }
 
     [Fact]
+    public void Rooms_of_a_save_that_have_no_place_find_the_nearest_one()
+    {
+        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(105, 3, 3), Voyage.Room(201, 99, 4)]);
+        app.Wait(0.5);
+        Assert.Equal("2:101 3:301 4:105", Deck(3));
+        var maker = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<GeothermalRoom>().Single(room => room.RoomDBData!.PosRow > 3);
+        Assert.Same(maker, Voyage.At(maker.GridPosition.RowX, 4));
+        Assert.True(maker.IsLoadObjResFinish());
+    }
+
+    [Fact]
     public void A_running_upgrade_is_not_swallowed_by_a_neighbour()
     {
         using var app = Stage.Ship(save: With(3, "3:301 4:301"));
