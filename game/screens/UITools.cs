@@ -16,11 +16,11 @@ public static class UITools
     public static readonly Curve mScaleInCurve = new(new(0, 0, 1, 1), new(1, 1));
     public static readonly Curve mScaleOutCurve = new(new(0, 0), new(1, 1, 2, 2));
 
-    /// <summary>Makes a window no larger than the list that it holds.</summary>
+    /// <summary>Makes a window no larger than the list that it holds, and cuts no row of a longer one.</summary>
     public static void FitList(Box window, Scroll list, Grid grid, int entries, int fewestRows)
     {
-        int rows = Math.Max((entries + grid.Columns - 1) / grid.Columns, fewestRows);
-        window.Height += Math.Min(0, rows * grid.Cell.Y - list.Area.Height);
+        int rows = Math.Max((entries + grid.Columns - 1) / grid.Columns, fewestRows), most = (int)(list.Area.Height / grid.Cell.Y);
+        window.Height += Math.Min(rows, most) * grid.Cell.Y - list.Area.Height;
     }
 
     sealed class Shared { public int CloseTime; public Sound? ClickAudio; }
