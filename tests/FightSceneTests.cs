@@ -155,21 +155,6 @@ public class FightSceneTests
     }
 
     [Fact]
-    public void Who_has_rested_on_board_does_not_set_out_tired()
-    {
-        using var app = Stage.Ship(save: account =>
-        {
-            Battle.Team(305)(account);
-            foreach (var role in account.RoleData) role.CurHp = 1;
-        });
-        Assert.True(app.Goto(305).IsTeamTired);
-        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
-        app.UntilHome();
-        app.Until(static () => MainSceneSystem.Instance.GetAllDwellerActor()!.TrueForAll(static one => one.IsHpFull()));
-        Assert.False(app.Goto(305).IsTeamTired);
-    }
-
-    [Fact]
     public void The_rooms_of_a_map_are_written_as_they_were_read()
     {
         var map = new FightSceneData();

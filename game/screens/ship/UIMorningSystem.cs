@@ -3,7 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What happened while nobody played, told when the captain comes back. Every line leads to where it happened, and the first picture shows the first of them.</summary>
+/// <summary>
+/// What happened while nobody played, told when the captain comes back. Every line leads to where it happened, and goes when all of it has been seen;
+/// the first picture shows the first of them.
+/// </summary>
 public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
 {
     public static UIMorningSystem Instance => App.Current.Single<UIMorningSystem>();
@@ -11,7 +14,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     const string cItem = "MainInterface:UIMorningItem";
     const int cNight = 1800;                               // who was away for fewer seconds has missed nothing
     const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
-    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cAnd = 86537;
+    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cAnd = 86537, cRoomLevel = 11112;
 
     /// <param name="Open">in place of a look at the ship</param>
     sealed record News(string Icon, uint Title, string Names, IReadOnlyList<Vector3> Places, Action? Open = null);
@@ -54,11 +57,11 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         var guests = scene.GetAllDwellerActor()?.FindAll(static dweller => !dweller.PropIsHas) ?? [];
         if (guests.Count > 0) yield return new("m_new", cNewcomers, _Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
         if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, _Names(mUpgraded.Select(_Name).Distinct()), _Places(mUpgraded));
-        if (mLearned.Count > 0) yield return new("m_train", cLearned, _Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.PropPosition)]);
+        if (mLearned.Count > 0) yield return new("m_train", cLearned, _Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.WorkingRoom?.GetGridElementCenter() ?? pupil.PropPosition).Distinct()]);
         var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
         if (full.Count > 0) yield return new("m_store", cFull, _Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
     }
-    static string _Name(Room room) => $"{room.GetRecordRoom.RoomName} {UITools.LevelWords(room.RoomLevel)}";
+    static string _Name(Room room) => TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel);
     static string _Names(IEnumerable<string> names) => string.Join(TableHelper.GetTextByYYBID(cAnd), names);
     static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
 
@@ -66,13 +69,21 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     {
         mUICtrl.EvtMorningClose.Click = _ => AnimCloseUI();
         var all = _All().ToList();
+        int left = all.Count;
         foreach (var news in all)
         {
             var row = InitUIObj<UIMorningItem>(cItem, mUICtrl.GridNews.Node);
             row.SpriteIcon.Picture = App.Current.Assets.Get<Sprite>(news.Icon);
             (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Names);
             int next = 0;
-            row.EvtMorningItem.Click = _ => { if (news.Open != null) news.Open(); else _LookAt(news.Places[next++ % news.Places.Count]); };
+            row.EvtMorningItem.Click = _ =>
+            {
+                if (news.Open != null) news.Open(); else if (next < news.Places.Count) _LookAt(news.Places[next]);
+                if (news.Open == null && ++next < news.Places.Count) return;
+                row.Node.Destroy();
+                mUICtrl.WidgetPage.Height -= (int)mUICtrl.GridNews.Cell.Y;
+                if (--left == 0) AnimCloseUI();
+            };
         }
         mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
         var first = all.Find(static news => news.Open == null && news.Places.Count > 0) ?? all[0];       // the bell rings every morning, the rest is new

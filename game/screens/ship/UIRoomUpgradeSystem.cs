@@ -55,7 +55,10 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         uint merged = room.MergeLevel, level = room.RoomLevel + 1;
         if (room is ShipEngineRoom)
         {
-            foreach (var water in TableManager.sTableMapWorld.AllMapWorldRecord) if (water.OpenLevelCondition == level) yield return (TableHelper.GetTextByYYBID(86033, water.MapName), 0, 0);
+            var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
+            foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
+            foreach (var water in waters)
+                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(86033, water.MapName) : TableHelper.GetTextByYYBID(87701, next, water.MapName), 0, 0);
             if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@86034", 0, 0);
         }
         switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
