@@ -138,6 +138,7 @@ public class ScreenTests
         app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
         UIExploreAlarmSystem.Instance.CloseUI();
         app.Wait(0.5);
+        Assert.Equal(rows[1..], app.Keep.Below("GridNews")!.Children.Select(static row => row.Below("LabelNames")!.Get<Text>()!.Words));    // has been followed
         UIManagerSystem.Instance.GoBack();
         app.Until(() => !UIMorningSystem.Instance.IsUIOpend());
 
