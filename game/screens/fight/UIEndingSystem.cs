@@ -19,7 +19,12 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
     {
         SoundSystem.Instance.PlayBgmByTableID(cTheme);
         mUICtrl.EvtNext.Click = _ => mIsNext = true;
-        mUICtrl.EvtHomeBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
+        mUICtrl.EvtHomeBtn.Click = _ =>
+        {
+            CloseUI();
+            GameViewSystem.Instance.StateHomeView.LeftAt = new(0, 0, float.MinValue);        // as far back as it goes: the whole ship that has come through
+            MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        };
         mUICtrl.Run(_Show());
     }
 
