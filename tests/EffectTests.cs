@@ -31,9 +31,11 @@ public class EffectTests
         Assert.Equal(2, Shown(app).Length);
         app.Wait(1);
         Assert.Same(flies.PropEngineObj!.PropSceneObject, Assert.Single(Shown(app)));
-        effects.RemoveEffect(flies);
+        Assert.Equal((EEffectType.Move, true, false), (flies.PropEffectType, flies.IsEffectVisible, burst.IsEffectVisible));
+        effects.RemoveEffectWithTrigger(flies);
         Assert.Empty(Shown(app));                                        // at once
         app.Wait(0.1);
+        Assert.Equal(2, app.Single<EffectPool>().GetEffectPoolObj()!.Children.Length);
         Assert.Same(burst, effects.CreatePosEffect(120, default));
         app.Wait(0.1);
         Assert.Equal(FxState.FS_Playing, Assert.Single(Shown(app)).Get<FxPMain>()!.State);
@@ -92,7 +94,6 @@ public class EffectTests
         using var app = Stage.Ship();
         var camera = CameraSystem.Instance.PropMainCam;
         var grey = camera.Node.Add<GrayCameraMono>();
-        app.Step();
         grey.TurnToGray();
         app.Wait(0.5);
         Assert.InRange(grey.CurGaryScale, 0.4f, 0.6f);
@@ -115,7 +116,8 @@ public class EffectTests
         var bolt = new EffectMoveLine();
         Assert.False(bolt.IsMoveMaxDis(1e9f));             // as far as it likes
         bolt.MaxMoveDis = 5;
-        Assert.Equal((false, true), (bolt.IsMoveMaxDis(4.9f), bolt.IsMoveMaxDis(5)));
+        foreach (var (mode, end) in ((IEffectMoveMode, bool)[])[(bolt, true), (new EffectMoveParabola { MaxMoveDis = 5 }, true), (new EffectMoveStatic(), false)])
+            Assert.Equal((false, end), (mode.IsMoveMaxDis(4.9f), mode.IsMoveMaxDis(5)));
     }
 
     [Theory, InlineData(0, 0), InlineData(-12, -12), InlineData(1.2, 0), InlineData(-4, -2)]
@@ -155,6 +157,107 @@ public class EffectTests
         app.Wait(1);
         Assert.Equal(Matrix4x4.Identity, camera.Shift);
         Assert.Equal(new Vector3(0, 0, -10), camera.Node.Position);
+    }
+
+    [Fact]
+    public void A_tremor_is_felt_where_the_listener_is()
+    {
+        using var app = Stage.Empty();
+        var near = new Node("Near", app.Scene).Add<Camera>();
+        new Node("Other", app.Scene).Add<Camera>();
+        var ear = new Node("Ear", app.Scene) { Position = new(50.1f, 0, 0) };
+        float Shake()
+        {
+            var effect = Stage.Tree("fxpshakecamera +oneshot lasttime=1", app.Scene);
+            app.Wait(0.12);
+            float moved = MathF.Abs(near.Shift.Translation.Y);
+            effect.Destroy();
+            app.Wait(1);
+            return moved;
+        }
+        float full = Shake();
+        Assert.InRange(full, 0.05f, 0.1f);
+        FxPToolMain.Listener = ear;
+        Assert.Equal(0, Shake());
+        ear.Position = new(32, 0, 0);
+        Assert.InRange(Shake(), 0.2f * full, 0.7f * full);
+        ear.Destroy();                                     // the camera hears again
+        Assert.Equal(full, Shake(), 0.001f);
+    }
+
+    [Fact]
+    public void A_shot_feeds_its_tool_and_a_stopped_effect_runs_out_and_tells_its_end_once()
+    {
+        using var app = Stage.Empty();
+        var tool = Stage.Tree("fxpmain beloop=yes finishdelay=1 +valuetool +oneshot delay=0.5 lasttime=1 usecustom2=yes", app.Scene).Get<ValueTool>()!;
+        tool.FxShots[0].custom2 = new()
+        {
+            VectorCount = 3,
+            value_typeX = CustomValType.TwoValue,
+            Value_1_x = 2,
+            Value_2_x = 4,
+            value_typeY = CustomValType.Curve,
+            Value_1_y = 10,
+            curve_1_y = Curve.Line((0, 0), (1, 1)),
+            value_typeZ = CustomValType.TwoCurve,
+            Value_1_z = 1,
+            Value_2_z = 1,
+            curve_1_z = Curve.Line((0, 5), (1, 5)),
+            curve_2_z = Curve.Line((0, 5), (1, 5)),
+            Value_1_w = 9
+        };
+        var effect = tool.Node.Get<FxPMain>()!;
+        int ends = 0;
+        effect.FxFinishEvt = () => ends++;
+        effect.PropPlaybackSpeed = 2;                      // all takes half as long
+        app.Wait(0.23);
+        Assert.Empty(tool.Fed);
+        app.Wait(0.1);
+        Assert.True(tool.isPlaying);
+        app.Wait(1);
+        Assert.Equal((false, 0), (tool.isPlaying, tool.First));
+        Assert.InRange(tool.Fed.Count, 29, 31);
+        Assert.InRange(Assert.Single(tool.Fed.Select(value => value.X).Distinct()), 2, 4);               // chance is drawn once
+        Assert.Equal((3.3f, 10f), (tool.Fed[0].Y, tool.Fed[^1].Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.4f);
+        Assert.All(tool.Fed, value => Assert.Equal((5, 0), (value.Z, value.W)));
+
+        effect.Stop();
+        app.Wait(0.45);
+        Assert.Equal((FxState.FS_Stoped, true, 0), (effect.State, effect.Node.Active, ends));
+        app.Wait(0.1);
+        Assert.Equal((FxState.FS_Finshed, false, 1), (effect.State, effect.Node.Active, ends));
+        effect.Play();
+        effect.FinishStrong();
+        Assert.Equal((false, 1), (effect.Node.Active, ends));
+    }
+    public sealed class ValueTool : FxPToolMain
+    {
+        public int First;
+        public readonly List<Vector4> Fed = [];
+        public override void CustomAnimation1(Vector4 value) => First++;
+        public override void CustomAnimation2(Vector4 value) => Fed.Add(value);
+    }
+
+    [Fact]
+    public void A_number_of_an_effect_can_be_chance_or_a_curve()
+    {
+        var curve = Curve.Line((0, 1), (1, 1));
+        var both = new MinMaxCurve(2, 10) { Mode = CurveMode.CM_DuoCurve, MinCurve = curve, MaxCurve = curve };
+        float[] values = [new MinMaxCurve(2, 10).Evaluate(0.5f, 0.5f), MinMaxCurve.Parse("2~10").Evaluate(0, 0.5f), MinMaxCurve.Parse("2~10").Evaluate(0, 7), MinMaxCurve.Parse("60*0:1,1:0").Evaluate(0.5f, 0), both.Evaluate(0.5f, 1), new MinMaxCurve().Evaluate(0, 0)];
+        Assert.Equal([2, 6, 10, 30, 2, 0], values);
+    }
+
+    [Fact]
+    public void A_figure_in_an_effect_begins_with_its_own_motion()
+    {
+        using var app = Stage.Empty();
+        var effect = new Node("Effect", app.Scene);
+        var figure = new Node("Tove", effect).Add<Figure>(f => (f.Model, f.Begin) = (app.Assets.Need<Model>("Role_301"), "Cheer"));
+        var root = effect.Add<FxPMain>();
+        app.Step();
+        Assert.Equal("Cheer", figure.Current);
+        root.Stop();
+        Assert.False(figure.Node.Active);
     }
 
     [Fact]

@@ -190,4 +190,81 @@ public class ScreenPartTests
         app.Touch((60, 20));
         Assert.Equal("0 0 1 0", Now());
     }
+
+    [Fact]
+    public void A_bar_has_one_glider_that_forgets_its_laps()
+    {
+        using var app = Stage.Empty();
+        var bar = app.Screen("bar Level tl 0,0 100x20 value=0").Get<Bar>()!;
+        var tween = TweenSlider.GetTweenSlider(bar)!;
+        Assert.Same(tween, TweenSlider.GetTweenSlider(bar));
+        Assert.Null(TweenSlider.GetTweenSlider(null));
+        float Shown(float value) { tween.value = value; return MathF.Round(bar.Value, 3); }
+        Assert.Equal([0.5f, 1, 0.25f, 0], new[] { Shown(0.5f), Shown(1), Shown(1.25f), Shown(2) });
+        tween.SetRecordVar("crew");
+        tween.SetData(50, 100, 3);
+        tween.Reset();
+        tween.SetData(60, 100);
+        app.Wait(0.6);
+        Assert.Equal((null, 0.6f), (tween.GetRecordVar(), MathF.Round(bar.Value, 3)));
+    }
+
+    [Fact]
+    public void Whatever_hangs_on_a_node_tells_how_long_it_takes()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            box Screen fill +uitweenmanager selectonegroup=1
+              tween One move=50,0 time=0.4 auto=no
+              tween Two move=50,0 time=0.4 auto=no
+              text Coins +uinumgroup mplaytime=1.5
+              text Plain
+              grid Rows cell=1x1 columns=1 +uigridgroup mspacetime=0.2
+              grid Bare cell=1x1 columns=1
+              scroll List tl 0,0 1x1 +uiscrollviewgroup mspacetime=0.3
+            """);
+        float Text(string name) => UITweenManager.GetNumAniTime(screen.Below(name)!.Get<Text>()!);
+        float Grid(string name) => UITweenManager.GetGridTime(screen.Below(name)!.Get<Grid>()!);
+        Assert.Equal([1.5f, -1, 0.2f, -1, 0.3f], new[] { Text("Coins"), Text("Plain"), Grid("Rows"), Grid("Bare"), screen.Below("List")!.Get<UIScrollViewGroup>()!.GetSpaceTime() });
+        screen.Get<UITweenManager>()!.EditTween();
+        Assert.Equal((0, 50), (screen.Below("One")!.LocalPosition.X, screen.Below("Two")!.LocalPosition.X));
+    }
+
+    [Fact]
+    public void Tweens_below_one_delay_begin_together()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            box Screen fill +tweenrandomdelay delay=0.3,0.5
+              tween One move=50,0 time=0.4 auto=no
+              tween Two move=50,0 time=0.4 auto=no
+            """);
+        float[] Now() => [.. screen.Children.Select(node => node.LocalPosition.X)];
+        app.Wait(0.25);
+        Assert.Equal([50, 50], Now());
+        app.Wait(0.35);
+        Assert.Equal(Now()[0], Now()[1]);
+        Assert.InRange(Now()[0], 0, 49);
+    }
+
+    [Fact]
+    public void Buttons_made_by_code_sound_and_their_labels_say_whether_they_are_on()
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen("""
+            box Screen fill
+              button Go tl 100,100 100x100
+                text Label size=20 "Go"
+            """);
+        var (go, label) = (screen.Below("Go")!, screen.Find<Text>()!);
+        UITools.msWidgetClickAudio = new Sound { Name = "knock", Length = 1 };
+        UITools.SetCommonSubButton(go);
+        Assert.Equal((UIColorDefine.clrUITextUp, null, UIColorDefine.clrUITextBoder), (label.Color, label.Lower, label.EdgeColor));
+        UITools.SetDisableLabel(label);
+        Assert.Equal(new Color(128, 128, 128), label.EdgeColor);
+        go.Get<Button>()!.Click = _ => { };
+        app.Step();
+        app.Tap(go.Get<Box>()!);
+        Assert.Equal("knock", Assert.Single(app.Voices.All).Sound.Name);
+    }
 }

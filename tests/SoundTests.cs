@@ -92,6 +92,70 @@ public class SoundTests
     }
 
     [Fact]
+    public void Music_that_was_paused_or_hushed_begins_anew_when_it_is_asked_for()
+    {
+        using var app = Begin();
+        var sounds = SoundSystem.Instance;
+        void Play() { sounds.PlayBgmByTableID(3); app.Wait(1.2); }
+        Play();
+        sounds.PauseBGM();
+        float at = Assert.Single(Above(app)).Position;
+        app.Wait(1);
+        Assert.Equal((at, false), (Assert.Single(Above(app)).Position, Assert.Single(Above(app)).Playing));
+        Play();
+        Assert.True(Assert.Single(Above(app)).Playing);
+        app.Keep.Below("BgSoundObj")!.Get<BgSoundMgrMono>()!.Mute(0.5f);
+        app.Wait(0.6);
+        Assert.Equal(0, Assert.Single(Above(app)).Loudness);
+        Play();
+        Assert.True(Assert.Single(Above(app)).Loudness > 0);
+        Assert.Equal(-7, sounds.GetCurBgmMixerVolume());
+        sounds.AddBgmMixerVolume();
+        sounds.AddBgmMixerVolume();
+        sounds.SubBgmMixerVolume();
+        Assert.Equal(-6.5f, sounds.GetCurBgmMixerVolume());
+        SoundHelper.PlaySound_UIAlarm();
+        app.Wait(0.1);
+        sounds.StopAllSound();
+        app.Wait(0.1);
+        Assert.Equal("", Heard(app));
+    }
+
+    [Fact]
+    public void Sounds_are_stopped_by_name_held_on_and_hushed()
+    {
+        using var app = Begin();
+        var (sounds, player) = (SoundSystem.Instance, app.Keep.Below("SfxSoundObj")!.Get<SFXSoundMgrMono>()!);
+        var alarm = TableHelper.GetSoundRecord(1100)!;
+        sounds.PlaySfxSound(alarm.SoundResName, 1, new(100, 0, 0), 0, 0);
+        sounds.PlaySFXSoundByTableID(1041);
+        app.Wait(0.1);
+        Assert.Equal("Sound_1041 Sound_1100", Heard(app));
+        sounds.StopSfxByName("Sound_1041", 0);
+        app.Wait(0.1);
+        Assert.Equal("Sound_1100", Heard(app));
+        player.Pause(0);
+        app.Wait(10);                                      // it keeps its place
+        Assert.False(Assert.Single(Above(app)).Playing);
+        sounds.StopSfx(0);
+        sounds.EnableSfxSound(false);
+        Assert.Equal((false, 0u), (sounds.IsEnableSfcSound(), sounds.PlaySFXSoundByTableID(1041)));
+        app.Wait(1.2);
+        Assert.False(player.PropIsPlaying);
+
+        var unit = new SoundUnitData();
+        unit.InitUnitData(alarm.SoundResName, ESoundType.EST_SFX, 1, 0, 0, 0, mute: true);
+        app.Until(() => !unit.PropIsLoading);
+        unit.PlayUnit(0);
+        app.Step();
+        Assert.Equal(0, Assert.Single(app.Voices.All).Loudness);
+        unit.NotMuteUnit();
+        float full = Assert.Single(app.Voices.All).Loudness;
+        unit.SetVolume(0.5f);
+        Assert.Equal(full / 2, Assert.Single(app.Voices.All).Loudness, 0.001f);
+    }
+
+    [Fact]
     public void The_login_screen_goes_on_with_the_theme_of_the_movie_however_long_it_took_to_load()
     {
         using var app = Begin();

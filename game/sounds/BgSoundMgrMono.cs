@@ -8,7 +8,7 @@ public class BgSoundMgrMono : Component, IFrame
     readonly List<SoundUnitData> mBGMDataList = [];
     public ESoundType Kind = ESoundType.EST_Background;
     public bool PropIsPlaying { get; private set; }
-    public bool IsPlaying(string sound) => mBGMDataList.Exists(unit => unit.PropSoundPath == sound && unit is { PropIsStopped: false, PropIsStoping: false });
+    public bool IsPlaying(string sound) => mBGMDataList.Exists(unit => unit.PropSoundPath == sound && unit is { PropIsStopped: false, PropIsStoping: false, IsHushed: false });
 
     public uint PlaySound(string sound, float volume, float fadeIn, float fadeOut)
     {

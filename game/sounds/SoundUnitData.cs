@@ -23,6 +23,7 @@ public partial class SoundUnitData
     public bool PropIsStart { get; private set; }
     public bool PropIsStopped { get; private set; }
     public bool PropIsStoping => mFading && mIsFadeOuting;
+    public bool IsHushed => mAudio is { Paused: true } or { Mute: true };
 
     public void InitUnitData(string sound, ESoundType type, float volume, float fadeIn, float fadeOut, float delay, bool mute)
     {

@@ -17,7 +17,6 @@ public class PostGaussianBlur : PostEffectBase
     {
         (a, b) = (new Target(1f / (1 << downSample)) { Flat = true }, new Target(1f / (1 << downSample)) { Flat = true });
         (down, across, enlarge) = (shader.Copy(a), shader.Copy(b), shader.Copy(a));
-        (down.Values["_offsets"], across.Values["_offsets"]) = (new(0, BlurRadius, 0, 0), new(BlurRadius, 0, 0, 0));
     }
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
@@ -27,11 +26,12 @@ public class PostGaussianBlur : PostEffectBase
         if (Strength < 1) picture.Fill(to, shrink, Vector4.One);          // the clear picture shines through
         if (fresh)
         {
+            (down!.Values["_offsets"], across!.Values["_offsets"]) = (new(0, BlurRadius, 0, 0), new(BlurRadius, 0, 0, 0));
             picture.Fill(a, shrink, Vector4.One);
             for (int i = 0; i < iteration; i++)
             {
-                picture.Fill(b, down!, Vector4.One);
-                picture.Fill(a, across!, Vector4.One);
+                picture.Fill(b, down, Vector4.One);
+                picture.Fill(a, across, Vector4.One);
             }
         }
         enlarge!.Blend = Strength < 1 ? Blend.Alpha : Blend.None;

@@ -66,7 +66,7 @@ public sealed class FxPMain : Component
         Node.Active = true;
         foreach (var paper in particlesystems) paper.Play();
         foreach (var tool in fxptoolsystems) tool.Play();
-        foreach (var figure in animators) { figure.Node.Active = true; figure.Play("Stand", restart: true); }
+        foreach (var figure in animators) { figure.Node.Active = true; figure.Play(figure.Begin, restart: true); }
         FxStartToSoundEvt?.Invoke();
         _Call(OnPlayMsg, OnPlayFuncname);
     }

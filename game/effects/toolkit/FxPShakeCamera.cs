@@ -24,8 +24,8 @@ public sealed class FxPShakeCamera : FxPToolMain
 
     public override void PlayFx(OneShot shot)
     {
-        if (PropMainCamera is not { } camera) return;
-        float distance = Vector3.Distance(Node.Position, camera.Node.Position);
+        if (PropMainCamera is not { } camera || Listener is not { } listener) return;
+        float distance = Vector3.Distance(Node.Position, listener.Position);
         if (distance > Maxdistance) return;
         float near = PowerAttenuationCurve.At((distance - Mindistance) / Maxdistance);
         (camera.Node.Get<FxPShaker>() ?? camera.Node.Add<FxPShaker>()).Start(new ShakeEvent(this, near, 1 / shot.Lasttime, App.Clock.Now));

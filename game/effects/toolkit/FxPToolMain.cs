@@ -4,13 +4,13 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>A tool of an effect: works in shots. Each play of the effect plays every shot once.</summary>
-public abstract partial class FxPToolMain : Component, ILate
+public abstract class FxPToolMain : Component, ILate
 {
     public float PlaybackSpeed = 1;
     public readonly List<OneShot> FxShots = [];            // those on the same node
     public bool isPlaying { get; protected set; }
 
-    /// <summary>The camera that shows the scene; the player's ear is there too.</summary>
+    /// <summary>The camera that shows the scene.</summary>
     public Camera? PropMainCamera { get => CameraOf(App); set => App.Single<Eye>().Camera = value; }
     public static Camera? CameraOf(App app)
     {
@@ -18,6 +18,14 @@ public abstract partial class FxPToolMain : Component, ILate
         return eye.Camera.Alive() ? eye.Camera : eye.Camera = app.Scene.Find<Camera>() ?? app.Keep.Find<Camera>();
     }
     sealed class Eye { public Camera? Camera; }
+
+    /// <summary>Who hears and feels the scene: the camera that shows it, until somebody else is named.</summary>
+    public static Node? Listener
+    {
+        get => App.Current.Single<Ear>() is { Node: { } node } && node.Alive() ? node : CameraOf(App.Current)?.Node;
+        set => App.Current.Single<Ear>().Node = value;
+    }
+    sealed class Ear { public Node? Node; }
 
     protected override void OnCreate() { foreach (var component in Node.Components) if (component is OneShot shot) FxShots.Add(shot); }
     protected override void OnStart() { if (mBegan < 0) Play(); }

@@ -16,7 +16,7 @@ public class GrayCameraMono : Component, IFrame
         set { if (value is >= 0 and <= 1) CCC.saturation = grayScaleAmount = value; }
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         CCC = Node.Add<PostAdjustColor>(adjust => (adjust.shader, adjust.Pause) = (App.Assets.Need<Material>("adjust"), 1));
         CurGaryScale = 1;

@@ -21,8 +21,12 @@ public sealed partial class UINewUserGuideSystem
 
     public override void AddAllEvents()
     {
-        Listen(EventEnum.OnFinishRoomUpgrade, _ => _CheckWaiting(cWaitRoom));
-        Listen(EventEnum.OnFinishDwellerUpgrade, _ => _CheckWaiting(cWaitLesson));
+        Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+        {
+            if (State != EUIState.Open || mCurGuideRecord?.GuideCondition != cWaitRoom || _ConditionParams is not [var type, _, var level]) return;
+            if (_IsDone() || evt.GetParam1() is uint id && Scene.GetRoomByID(id) is { } room && (uint)room.RoomType == type && room.RoomLevel == level) _Next();       // any of this kind
+        });
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => { if (State == EUIState.Open && mCurGuideRecord?.GuideCondition == cWaitLesson && _IsDone()) _Next(); });
         Listen(EventEnum.OnDwellerArriveRoom, evt =>
         {
             if (State != EUIState.Open || mCurGuideRecord?.GuideCondition != cWaitArrive) return;
@@ -30,8 +34,6 @@ public sealed partial class UINewUserGuideSystem
             if (evt.GetParam1() is uint role && role == who?.RoleID && evt.GetParam2() is uint room && (uint?)Scene.GetRoomByID(room)?.RoomType == type) _Next();
         });
     }
-
-    void _CheckWaiting(uint condition) { if (State == EUIState.Open && mCurGuideRecord?.GuideCondition == condition && _IsDone()) _Next(); }
 
     /// <summary>Who has to arrive in which kind of room: "301-200", or "107" for whoever is on the way there.</summary>
     (DwellerActor? Who, uint Type) _Arrival() => _ConditionParams switch
@@ -63,7 +65,7 @@ public sealed partial class UINewUserGuideSystem
 
     bool _IsDone() => (mCurGuideRecord!.GuideCondition, _ConditionParams) switch
     {
-        (cWaitRoom, [var type, var position, var level]) => Scene.GetRoomCount((ERoomType)type, level) >= position,      // also when they have become one room since
+        (cWaitRoom, [var type, var position, var level]) => _Room(type, position)?.RoomLevel >= level || Scene.GetRoomCount((ERoomType)type, level) >= position,       // they may have become one room since
         (cWaitLesson, [var role, var level]) => Scene.GetDwellerByRoleID(role)?.GetCurLevel() >= level,
         (cHasAward, _) => !TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo()) && !TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished),
         (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
