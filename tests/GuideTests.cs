@@ -143,6 +143,25 @@ public class GuideTests
     }
 
     [Fact]
+    public void Who_switches_the_guide_off_finds_it_where_it_was()
+    {
+        using var app = Stage.Login(new Host { Dev = true }, guide: true);
+        var guide = NewGuideSystem.Instance;
+        app.Tap("EvtNewGuideBtn");
+        Assert.Equal((true, 1, "@80004"), (guide.IsNewGuideClosed(), app.Prefs.Get("IsCloseNewGuide", 0), app.Keep.Below("LabelNewGuideBtn")!.Get<Text>()!.Words));
+        app.Tap("EvtSingleLoginBtn");
+        app.UntilHome();
+        Assert.Equal((0u, 0u, false), (Step, MainDataManager.Instance.NewUserGuideID, guide.IsNewGuideOver()));
+        guide.SetCloseNewGuide(false);
+        guide.OnEnterHome();                               // not in this voyage any more
+        Assert.Equal(0u, Step);
+        guide.ClearSysData();
+        Assert.True(guide.IsNewGuideOver());
+        guide.HandleMainGuide(0);
+        Assert.Equal((1u, 1u), (Step, MainDataManager.Instance.NewUserGuideID));
+    }
+
+    [Fact]
     public void Any_chain_can_be_begun_by_hand_and_its_hints_hidden()
     {
         using var app = Stage.Ship(save: account => Later(account, 30000), guide: true);

@@ -173,6 +173,28 @@ public class GuideTroubleTests
     }
 
     [Fact]
+    public void A_step_that_waits_for_one_room_is_content_with_another_of_its_kind()
+    {
+        using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 2, 3, level: 2)]; }, guide: true);
+        var kitchens = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)!;
+        int better = kitchens.FindIndex(room => room.RoomLevel == 2) + 1;
+        foreach (var (id, level) in ((uint, int)[])[(20, 2), (21, 3)])
+        {
+            var row = TableHelper.GetNewUserGuide(id)!;
+            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = ((byte)eGuideType_2DUI_Click, "1", 10, $"300-{better}-{level}");
+        }
+        NewGuideSystem.Instance.EndGuide();
+        NewGuideSystem.Instance.ClearSysData();
+        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+        app.Until(() => Step == 21);                       // that one has its level, whatever the other has
+        app.Wait(1);
+        var other = kitchens.Find(room => room.RoomLevel == 1)!;
+        other.RoomLevel = 3;
+        EventDispatcher.TriggerEvent(EventEnum.OnFinishRoomUpgrade, other.PropTempID);
+        Assert.Equal(22u, Step);
+    }
+
+    [Fact]
     public void Whom_the_guide_waits_for_is_called_out_of_bed()
     {
         using var app = Stage.Ship(save: account =>

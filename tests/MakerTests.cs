@@ -40,6 +40,12 @@ public class MakerTests
         Assert.Same(first, Play("Blow"));
         Assert.Equal(1, first.Node.Find<Paper>()!.Node.Parent!.Find<EffectInstance>()!.effectStarted ? 1 : 0);
 
+        manager.Clear();
+        var fresh = Play("Blow")!;
+        Assert.NotSame(second, fresh);                     // that one went with the rest
+        app.Wait(0.6);
+        Assert.Same(fresh, Play("Blow"));
+
         new Node("Another", app.Scene).Add<EffectManager>();
         Assert.Same(manager, EffectManager.Instance);
         manager.Node.Destroy();
@@ -238,5 +244,52 @@ public class MakerTests
         }
         app.Tap("evtClose");
         Assert.False(UIGMPanelSystem.Instance.IsVisible());
+    }
+
+    [Fact]
+    public void A_written_tremor_lends_its_shape_and_ends_with_its_time()
+    {
+        using var app = Stage.Empty();
+        var tremor = new CameraShakeData { mDelayTime = 5 };
+        tremor.CloneShakeData(new() { mPosValue = new(2, 0, 0), mRotValue = new(0, 0, 10), mLastTime = 1, mDelayTime = 3, mPosCurve_X = Curve.Line((0, 0), (1, 1)) });
+        for (int round = 0; round < 2; round++, tremor.ResetShakeData())
+            Assert.Equal([(0.5f, false), (1, false), (1.5f, false), (2, true)], Enumerable.Range(0, 4).Select(_ => { bool over = tremor.GetPosAndRotShake(0.25f, out var at, out var _); return (at.X, over); }));
+        Assert.Equal(5, tremor.mDelayTime);
+    }
+
+    [Fact]
+    public void What_follows_its_parent_softly_takes_a_share_of_the_way_in_each_frame()
+    {
+        using var app = Stage.Empty();
+        var ship = new Node("Ship", app.Scene) { Position = new(10, 0, 0) };
+        var boat = Stage.Tree("tssmoothdampfatherpos dampfolspd=0.5", ship);
+        app.Step();
+        Assert.Equal(new Vector3(10, 0, 0), boat.Position);
+        (ship.Position, ship.Rotation) = (new(20, 0, 0), Space.Rotation(new(0, 90, 0)));
+        var seen = new List<(float, float)>();
+        for (int i = 0; i < 2; i++) { app.Step(); seen.Add((MathF.Round(boat.Position.X, 2), MathF.Round(Space.Angles(boat.Rotation).Y, 1))); }
+        Assert.Equal([(15, 45), (17.5f, 67.5f)], seen);
+        Assert.Equal((1.5f, new Vector3(0, 5, 0)), (PsRotateAroundAxi.GetT(new(0, 2, 0), new(3, 5, 1)), PsRotateAroundAxi.GetVVector(new(0, 2, 0), new(3, 5, 1))));
+    }
+
+    [Fact]
+    public void A_ribbon_carries_along_what_hangs_on_it()
+    {
+        using var app = Stage.Empty();
+        new Node("Eye", app.Scene) { Position = new(0, 0, -10) }.Add<Camera>();
+        var node = Stage.Tree("hypertrailrenderer curve=\"0,0,0 1,0,0 2,0,0 3,0,0\" +oneshot lasttime=1\n  trailbinding Head t=1\n  trailbinding Tail t=0", app.Scene);
+        var ribbon = node.Get<HyperTrailRenderer>()!;
+        (ribbon.PropMeshCount, ribbon.PropDuration) = (1, -2);
+        Assert.Equal((2, 0), (ribbon.PropMeshCount, ribbon.PropDuration));
+        app.Wait(0.5);
+        Assert.Equal((1.5f, 0), (node.Below("Head")!.Position.X, node.Below("Tail")!.Position.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.1f && a.Item2 == b.Item2);
+        ribbon.Stop();
+        app.Wait(1);
+        Assert.InRange(node.Below("Head")!.Position.X, 1.4f, 1.6f);      // stays where it was
+        ribbon.PropLength = 2;
+        Assert.Equal(3, ribbon.PropLength);
+        ribbon.Play();
+        app.Wait(1.1);
+        Assert.Equal(2, node.Below("Head")!.Position.X, 0.01f);          // the path ends sooner
     }
 }

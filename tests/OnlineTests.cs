@@ -67,6 +67,35 @@ public sealed class OnlineTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_wants_is_asked_of_the_server()
+    {
+        using var app = Begin(Captain.WithScreens());
+        Enter();
+        Until(app, () => gate.Heard.Count == 5);
+        TextDataSystem.Instance._LoadQuestData("test", """<quests><quest id="7" name="901"><event key="visit" id="9" name=""/></quest></quests>""");
+        foreach (var link in (string[])["ql='3:7:1;'", "wl='3:7:1;'", "nothing"]) TaskHelper.ParseAddr(link);                 // only the first leads to a quest
+        foreach (var link in (string[])["'2:7:5;'", "4,7", ""]) TaskHelper.SendQl(link);
+        foreach (uint quest in (uint[])[7, 8]) TaskSystem.Instance.TalkNpcFinishCmd(quest);                                   // nobody knows the second
+        EquipSystem.Instance.SendEquipStrengthenCmd(EEquipType.Head);
+        UnionSystem.Instance.UpdatestReqApply();
+        var bag = BagSystem.Instance;
+        bag.AddItem(ItemManager.Instance.GetItemById(3002)!, 1);
+        uint mine = bag.GetItemRealID(3002);
+        foreach (var button in (string[])["EvtEquipWear", "EvtEquipSale"])
+        {
+            UITipSystem.Instance.ShowTipForEquip(mine, 3002, ETipEquipPosition.InBag);
+            app.Wait(0.5);
+            app.Tap(button);
+            app.Wait(0.5);
+            Assert.False(UITipSystem.Instance.IsUIOpend());
+        }
+        Until(app, () => gate.Heard.Count == 13);
+        var asked = gate.Heard.Skip(5).Select(message => $"{message[0]}/{message[5]} {Convert.ToHexString(message.AsSpan(10)).TrimEnd('0')}");         // ciphers fill their blocks
+        Assert.Equal(["23/31 07000000010300000001", "23/31 07000000010200000005", "23/31 070000000104", "23/31 070000000009", "3/75 06", "21/34 ",
+            $"4/11 {Number(mine).TrimEnd('0')}", $"17/12 {Number(mine)}01"], asked);
+    }
+
+    [Fact]
     public void A_player_comes_in_through_the_login_server_and_the_gate()
     {
         using var app = Begin(Stage.Empty());

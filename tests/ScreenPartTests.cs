@@ -187,8 +187,11 @@ public class ScreenPartTests
             """);
         string Now() => string.Join(' ', screen.Children[2..].Select(node => node.Name.StartsWith("Color") ? node.Get<Box>()!.Color.G : node.Active ? 1 : 0));
         Assert.Equal("0 255 0 1", Now());
+        var memory = Stage.Tree("box Other fill +uitoggletransition\n  toggle Toggle1 tl 0,200 40x40\n  box tl 0,0 1x1 +ctogglescript uitogglescript=Tabs", screen.Parent).Find<cToggleScript>()!;
+        app.Step();
         app.Touch((60, 20));
         Assert.Equal("0 0 1 0", Now());
+        Assert.Equal([true, false], memory.curState);      // as it was when it looked
     }
 
     [Fact]

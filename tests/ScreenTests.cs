@@ -100,6 +100,44 @@ public class ScreenTests
     }
 
     [Fact]
+    public void Lines_for_everybody_run_through_one_after_the_other()
+    {
+        using var app = Captain.WithScreens();
+        UIFloatTextSystem.AddSysChatText("");
+        UIFloatTextSystem.AddSysChatText("High tide at the quay");
+        UIFloatTextSystem.AddSysChatTextYYBID(901);
+        app.Until(() => app.Keep.Find<UIFloatTextCtrl>() is { ParentSysChat.Active: true });
+        var line = app.Keep.Find<UIFloatTextCtrl>()!.LabelSysChatText;
+        var (begun, way) = (app.Clock.Now, 486 + line.Block.Width);
+        Assert.Equal("High tide at the quay", line.Words);
+        app.Until(() => line.Words != "High tide at the quay");
+        Assert.Equal(way / 60 + 1, app.Clock.Now - begun, 0.1);          // 60 units a second, and a second to fade
+        Assert.Equal(TableHelper.GetTextByYYBID(901), line.Words);
+    }
+
+    [Fact]
+    public void The_manager_knows_what_is_touched_and_screens_open_once_more()
+    {
+        using var app = Stage.Login();
+        var button = app.Keep.Below("EvtSingleLoginBtn")!;
+        (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(app, button.Get<Box>()!), true);
+        app.Step();
+        Assert.Same(button, Manager.TargetTouchObj);
+        (app.Input.Pointer, app.Input.Down) = (default, false);
+        app.Step();
+        Assert.Null(Manager.TargetTouchObj);
+        Manager.CloseLoginUI();
+        Assert.False(UIGameLoginSystem.Instance.IsUIOpend());
+        Tasks.OpenUI();
+        app.Wait(1);
+        var list = app.Keep.Find<UITaskCtrl>()!;
+        Assert.NotEmpty(list.UIOpenCloseAnimGroup);
+        Assert.DoesNotContain(list.UIOpenCloseAnimGroup, tween => tween.Playing);
+        list.PlayOpenAnim();
+        Assert.All(list.UIOpenCloseAnimGroup, tween => Assert.True(tween.Playing));
+    }
+
+    [Fact]
     public void A_finger_has_its_place_in_the_interface()
     {
         using var app = Stage.Empty();

@@ -61,6 +61,37 @@ public class StoreTests
         Assert.Equal(50, DatabaseSystem.Instance.GetCurAccountData()!.BagData.Select(stack => stack.RealID).Distinct().Count());
     }
 
+    [Theory]                                               // price, quality, the most in a stack, level, box
+    [InlineData(401, EItemFuncType.Currency, 0, 1, 1, 0, 0)]
+    [InlineData(1002, EItemFuncType.NotUse, 0, 2, 999, 0, 0)]
+    [InlineData(2002, EItemFuncType.CanUse, 12, 2, 99, 0, 300)]
+    [InlineData(3002, EItemFuncType.Equipment, 160, 4, 1, 12, 0)]
+    public void Items_of_all_tables_answer_the_same_questions(uint id, EItemFuncType kind, uint price, uint quality, uint most, uint level, uint box)
+    {
+        using var app = Captain.Aboard();
+        var item = ItemManager.Instance.GetItemById(id)!;
+        Assert.Equal((kind, price, quality, most, level, box), (item.ItemFuncType, item.GetGoldNum(), item.GetQuality(), item.GetMaxNum(), item.GetLevelLimit(), item.GetDropBoxID()));
+        Assert.Equal((kind == EItemFuncType.Equipment, kind == EItemFuncType.Equipment), (item.GetRandomAttr() != null, ItemManager.Instance.GetEquipmentById(id) != null));
+    }
+
+    [Fact]
+    public void Each_kind_of_potion_rests_for_ten_seconds()
+    {
+        using var app = Captain.Aboard();
+        var told = new List<float>();
+        EventDispatcher.AddEventListener(EventEnum.EventItemCDMpChanged, evt => told.Add((float)evt.GetParam1()!));
+        void Wait(double seconds) { for (int i = 0; i < seconds * 60; i++) { app.Step(); Bag.SysUpdate(); } }
+        Bag.StartMpCD();
+        Wait(6);
+        Bag.StartMpCD();                                   // from the beginning
+        Wait(6);
+        Assert.Equal((true, false), (Bag.IsMpInCD(), Bag.IsHpInCD()));
+        Wait(6);
+        Assert.False(Bag.IsMpInCD());
+        Assert.InRange(told[^1], 10, 10.02f);              // the last one says that it is over
+        Assert.InRange(told.Count, 959, 962);
+    }
+
     [Fact]
     public void Boxes_give_what_their_weights_promise_and_never_open_themselves()
     {

@@ -25,6 +25,11 @@ public class TaskTests
     {
         using var app = TaskList();
         Assert.Equal("21, 22, 23, 24", Shown(app));
+        app.Tap("EvtTaskAllAward");                        // what the chapter will bring
+        app.Wait(0.5);
+        Assert.Equal(ETipType.Box, UITipSystem.Instance.PropTipType);
+        app.Tap("EvtTipClose");
+        app.Wait(0.5);
         Player.OnExploreMapFinish(101, true);              // while the list is open
         app.Step();
         Assert.Equal(("Stretch your legs", "0/6"), (Says(app, "LabelTaskName"), Says(app, "LabelChapterValue")));

@@ -98,4 +98,30 @@ public class TipTests
         app.Wait(0.5);
         Assert.False(Tip.IsUIOpend() || UIManagerSystem.Instance.IsHasOpendUI());
     }
+
+    [Fact]
+    public void A_tip_fits_what_is_asked_about_and_stands_where_it_is_wanted()
+    {
+        using var app = Captain.WithScreens();
+        ETipType Kind(EItemType type)
+        {
+            Tip.ShowTipFor(Enumerable.Range(1000, 2000).Select(id => ItemManager.Instance.GetItemById((uint)id)).First(item => item?.GetItemType() == (uint)type)!, 2);
+            return Tip.PropTipType;
+        }
+        Assert.Equal([ETipType.Monster, ETipType.Box, ETipType.Item], new[] { Kind(EItemType.RoleShow), Kind(EItemType._DropBox), Kind((EItemType)2002) });
+        SkillDataManager.Instance.InitManager();
+        EventDispatcher.TriggerEvent(EventEnum.AllTextDataLoadFinish);
+        Tip.ShowTipForSkill(11, 2);
+        app.Wait(0.5);
+        Assert.Equal([SkillDataManager.Instance.GetSkillLevelData(11, 2)!.RecSkill!.SkillName, UITools.LevelWords(2)], Words(app.Keep.Below("WidgetContainer")!).Take(2));
+
+        System.Numerics.Vector2 Middle(float x, float y)
+        {
+            Tip.ShowTipForText(new(x, y, 0), "Low tide at noon");
+            app.Step();
+            Assert.Contains("Low tide at noon", Words(app.Keep.Below("WidgetContainer")!));
+            return app.Keep.Find<UITextTipCtrl>()!.Node.Get<Box>()!.Area.At(new(0.5f));
+        }
+        Assert.Equal(new(100, -50), Middle(100, 50) - Middle(0, 0));
+    }
 }
