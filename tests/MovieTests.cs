@@ -61,8 +61,13 @@ public class MovieTests
         Assert.DoesNotContain(scene.GetAllCharacters(), one => one.IsDead());
         app.Until(() => app.Keep.Below("LabelName") is { ActiveInTree: true });
         Assert.True(app.Scene.Find<GateMono>()!.LeftLeaf.LocalPosition.X < -15);
-        var names = new HashSet<string>();
-        app.Until(() => app.Keep.Below("WidgetEnd") is { ActiveInTree: true }, () => names.Add(app.Keep.Below("LabelName")!.Get<Text>()!.Words));
+        var (names, heard) = (new HashSet<string>(), new HashSet<string>());
+        app.Until(() => app.Keep.Below("WidgetEnd") is { ActiveInTree: true }, () =>
+        {
+            names.Add(app.Keep.Below("LabelName")!.Get<Text>()!.Words);
+            heard.UnionWith(app.Voices.All.Select(voice => voice.Sound.Name));
+        });
+        Assert.Superset(new HashSet<string> { "Sound_17", "Sound_33" }, heard);    // music of its own, and the last of the gate
         Assert.Equal([.. MainDataManager.Instance.GetHasRoleData().Select(id => TableHelper.GetRoleInfoRecord(id)!.RoleName), MainDataManager.Instance.UserName], names);
         Assert.False(UIFightClearingSystem.Instance.IsUIOpend());
         UIManagerSystem.Instance.GoBack();
