@@ -38,7 +38,10 @@ public class FightBalance(ITestOutputHelper output)
         Assert.Empty(weak);
     }
 
-    /// <summary>The chart names a level for every place: the lowest at which the usual three win seven of ten fights. A great stray beats them at its level, unless the one comes along who does better there.</summary>
+    /// <summary>
+    /// The chart names a level for every place, not off by more than one: there the usual three win seven of ten fights.
+    /// A great stray beats them at its level, unless the one comes along who does better there.
+    /// </summary>
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_place_asks_for_the_level_that_it_needs(uint world)
     {
@@ -46,18 +49,11 @@ public class FightBalance(ITestOutputHelper output)
         var wrong = new List<string>();
         for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
         {
-            uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel, level = named;
-            if (Battle.Best(map) != Battle.Usual)
-            {
-                bool usual = Suffices(app, map, level), best = Suffices(app, map, level, Battle.Best(map));
-                output.WriteLine($"{map},{level}: {(usual ? "won" : "lost")} by the usual three, {(best ? "won" : "lost")} with {TableHelper.GetMapDataRecord(map)!.BetterRole}");
-                if (usual || !best) wrong.Add($"{map} at level {named} is {(usual ? "too easy for the usual three" : "too hard for anybody")}");
-                continue;
-            }
-            if (Suffices(app, map, level)) while (level > 1 && Suffices(app, map, level - 1)) level--;
-            else do level++; while (level < 30 && !Suffices(app, map, level));
-            output.WriteLine($"{map},{level}");
-            if (Math.Abs((int)level - (int)named) > 1) wrong.Add($"{map} needs level {level}, not {named}");
+            uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel;
+            bool isGreat = Battle.Best(map) != Battle.Usual;
+            bool enough = Suffices(app, map, isGreat ? named : named + 1, Battle.Best(map)), less = isGreat ? Suffices(app, map, named) : named > 2 && Suffices(app, map, named - 2);
+            output.WriteLine($"{map}, level {named}: {(enough ? less ? "less would do" : "right" : "too little")}");
+            if (!enough || less) wrong.Add($"{map} needs {(enough ? "less" : "more")} than level {named}");
         }
         Assert.Empty(wrong);
     }
@@ -69,7 +65,7 @@ public class FightBalance(ITestOutputHelper output)
         {
             Battle.Prepare(map, level, team);
             var scene = app.Goto(map);
-            if (scene.IsSimpleFight) app.Fight(scene, Longest); else app.Explore(scene, Longest);
+            if (scene.IsSimpleFight) app.Fight(scene, Longest, 1 / 30.0); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;
             if (won == 14 || lost == 7) return won == 14;
         }

@@ -57,14 +57,15 @@ static class Battle
     }
 
     /// <summary>Until one side is gone; the team uses its power by itself.</summary>
+    /// <param name="step">longer ones are played sooner, and less exactly</param>
     /// <returns>seconds of fighting</returns>
-    public static double Fight(this App app, FightScene scene, double longest)
+    public static double Fight(this App app, FightScene scene, double longest, double step = 1 / 60.0)
     {
         var team = scene.SimpleMainTeam!;
         app.UntilFirstBlow(scene);
         team.SetAllRoleIsAutoFight(true);
         double begin = app.Clock.Now;
-        while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest) app.Step();
+        while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest) app.Step(step);
         return app.Clock.Now - begin;
     }
 

@@ -77,7 +77,8 @@ sealed partial class Player
     bool Fight()
     {
         uint next = NextMap;
-        chosen = TableHelper.GetMapDataRecord(next) is { BetterRole: > 0 } place && place.BetterRole == advised && Ship.GetDwellerByRoleID(advised)!.GetCurLevel() + 1 >= place.NeedLevel ? Battle.Best(next) : Battle.Usual;
+        bool joins = Lost.GetValueOrDefault(next) > 0 && TableHelper.GetMapDataRecord(next) is { BetterRole: > 0 } place && place.BetterRole == advised && Ship.GetDwellerByRoleID(advised)!.GetCurLevel() + 1 >= place.NeedLevel;
+        chosen = joins ? Battle.Best(next) : Battle.Usual;
         foreach (var one in Crew) if (one.PropFighterIdx != 0 && !Team.Contains(one)) one.PropFighterIdx = 0;
         for (int i = 0; i < Team.Count; i++) Team[i].PropFighterIdx = (uint)i + 1;
         bool open = next > 0 && (Of(ERoomType.ShipEngineRoom).FirstOrDefault()?.RoomLevel ?? 0) >= TableHelper.GetMapWorldRecord(next / 100)!.OpenLevelCondition;
@@ -109,7 +110,7 @@ sealed partial class Player
         if (Stores.MetalNum < row.MapCost) return map == place && FastForward((uint)EItemType.Metal);
         (row.StartMovieID, row.SuccessMovieID) = (0, 0);
         var scene = app.Goto(map);
-        double time = app.Fight(scene, 180);
+        double time = app.Fight(scene, 180, map == place ? 1 / 60.0 : 0.1);
         if (scene.Result == EFightResult.None) scene.LeaveFight();
         bool won = scene.Result == EFightResult.Victory;
         app.Until(() => app.Keep.Below(won ? "EvtConfirmBtn" : "EvtExitBtn") is { ActiveInTree: true });
@@ -120,8 +121,9 @@ sealed partial class Player
         app.Until(() => Ship.IsInHomeScene() && Ship.IsInState("Running"));
         if (!won)
         {
-            beatenAt[(place, chosen == Battle.Usual)] = Strength + (Lost.GetValueOrDefault(place) == 0 ? 1 : 4);             // once more at once, then only after some lessons
-            if (FightLevel.OfTeam() >= row.NeedLevel && FightLevel.IsTeamUnfit(row) && Crew.Exists(one => one.RoleID == row.BetterRole)) advised = row.BetterRole;
+            bool named = FightLevel.OfTeam() >= row.NeedLevel && FightLevel.IsTeamUnfit(row) && Crew.Exists(one => one.RoleID == row.BetterRole);
+            if (named) advised = row.BetterRole;
+            beatenAt[(place, chosen == Battle.Usual)] = Strength + (named ? 8 : Lost.GetValueOrDefault(place) == 0 ? 1 : 4);   // does what he was told, or tries once more at once, then only after some lessons
         }
         if (map == place)
         {
