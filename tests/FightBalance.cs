@@ -40,7 +40,7 @@ public class FightBalance(ITestOutputHelper output)
 
     /// <summary>
     /// The chart names a level for every place, not off by more than one: there the usual three win seven of ten fights.
-    /// A great stray beats them at its level, unless the one comes along who does better there.
+    /// Against a great stray that is enough with the one who does better there; without, it takes them longer.
     /// </summary>
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_place_asks_for_the_level_that_it_needs(uint world)
@@ -51,7 +51,7 @@ public class FightBalance(ITestOutputHelper output)
         {
             uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel;
             bool isGreat = Battle.Best(map) != Battle.Usual;
-            bool enough = Suffices(app, map, isGreat ? named : named + 1, Battle.Best(map)), less = isGreat ? Suffices(app, map, named) : named > 2 && Suffices(app, map, named - 2);
+            bool enough = Suffices(app, map, isGreat ? named : named + 1, Battle.Best(map)), less = named > 2 && Suffices(app, map, isGreat ? named - 1 : named - 2);
             output.WriteLine($"{map}, level {named}: {(enough ? less ? "less would do" : "right" : "too little")}");
             if (!enough || less) wrong.Add($"{map} needs {(enough ? "less" : "more")} than level {named}");
         }

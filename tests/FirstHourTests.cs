@@ -52,6 +52,7 @@ public class FirstHourTests
         foreach (var one in crew.OrderByDescending(one => one.GetCurLevel()).Take((int)places)) one.PropFighterIdx = ++place;
         var scene = app.Goto(map);
         app.Fight(scene, 200);
+        if (scene.Result == EFightResult.None) scene.LeaveFight();       // neither side gets anywhere
         tell($"map {map}: {scene.Result}");
         string button = scene.Result == EFightResult.Victory ? "EvtConfirmBtn" : "EvtExitBtn";
         app.Until(() => app.Keep.Below(button) is { ActiveInTree: true });
