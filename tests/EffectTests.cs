@@ -164,7 +164,7 @@ public class EffectTests
     {
         using var app = Stage.Empty();
         var near = new Node("Near", app.Scene).Add<Camera>();
-        new Node("Other", app.Scene).Add<Camera>();
+        var other = new Node("Other", app.Scene).Add<Camera>();
         var ear = new Node("Ear", app.Scene) { Position = new(50.1f, 0, 0) };
         float Shake()
         {
@@ -183,6 +183,9 @@ public class EffectTests
         Assert.InRange(Shake(), 0.2f * full, 0.7f * full);
         ear.Destroy();                                     // the camera hears again
         Assert.Equal(full, Shake(), 0.001f);
+        var tool = new Node("Tool", app.Scene).Add<CountTool>();
+        tool.PropMainCamera = other;
+        Assert.Equal((0, other), (Shake(), tool.PropMainCamera));        // now the other one shows it
     }
 
     [Fact]
@@ -296,6 +299,9 @@ public class EffectTests
         app.Step();
         Assert.Equal((3, 2), (trail.PropLength, trail.PropSubCount));
         Assert.Empty(trouble);
+        var still = Stage.Tree("bladetrailrenderer usenoise=yes scrollspeed=0 +oneshot lasttime=9", app.Scene).Get<BladeTrailRenderer>()!;
+        app.Wait(0.1);
+        Assert.All(still.epCurve.Curvepoint, point => Assert.Equal(default, point.xyz));                 // no noise yet, no drift
         var noise = FxEasyNoise.Value3D(new(0.5f), 1);
         Assert.Equal((0.7941f, 0.5588f, 0.7868f), (MathF.Round(noise.X, 4), MathF.Round(noise.Y, 4), MathF.Round(noise.Z, 4)));
     }
@@ -311,6 +317,42 @@ public class EffectTests
         Assert.Equal(FxState.FS_Playing, root.Get<FxPMain>()!.State);
         app.Wait(1);
         Assert.Equal(FxState.FS_Finshed, root.Get<FxPMain>()!.State);
+    }
+
+    [Fact]
+    public void A_delayed_effect_can_fly_before_it_stops()
+    {
+        using var app = Stage.Empty();
+        var helper = Stage.Tree("delayactivehelper delay=0.5 duretion=2 useflight=yes movedistance=30\n  fxpmain Rocket", app.Scene);
+        var rocket = helper.Below("Rocket")!.Get<FxPMain>()!;
+        app.Step();
+        helper.Get<DelayActiveHelper>()!.PlayDelayed();
+        Assert.Equal(FxState.FS_Finshed, rocket.State);
+        app.Wait(0.3);
+        helper.Get<DelayActiveHelper>()!.PlayDelayed();    // counts from here
+        app.Wait(0.4);
+        Assert.Equal(FxState.FS_Finshed, rocket.State);
+        app.Wait(1.1);
+        Assert.InRange(rocket.Node.Position.Z, 14.5f, 15.5f);
+        app.Wait(1.1);
+        Assert.Equal((FxState.FS_Finshed, 30), (rocket.State, MathF.Round(rocket.Node.Position.Z)));
+    }
+
+    [Theory]                                               // one piece begins 2 to the right of its middle; after a second
+    [InlineData("userotate=yes axis=0,0,1 rotatespeed=45", 0, 2)]                          // a quarter round
+    [InlineData("usemergent=yes mergentspeed=-1", 1, 0)]                                   // nearer
+    [InlineData("useexforce=yes exforcex=0 exforcey=3 exforcez=0", 2, 3)]
+    [InlineData("useexforce=yes exforcex=0 exforcey=3 exforcez=0 usemergent=yes mergentspeed=0 userotate=yes axis=0,0,1 rotatespeed=0", 2, 3)]
+    [InlineData("", 2, 0)]
+    public void Pieces_are_pushed_drawn_and_swirled(string motion, float x, float y)
+    {
+        using var app = Stage.Empty();
+        PaperStage.Of(app);
+        app.Step();
+        Stage.Tree($"paper life=9 aim=0 spread=0 ring=2 vary=0 +psrotatearoundaxi {motion}", app.Scene);
+        app.Wait(1);
+        var at = Assert.Single(PaperStage.Of(app).Scraps.ToArray()).At;
+        Assert.True(Vector3.Distance(new(x, y, 0), at) < 0.1f, $"{at}");
     }
 
     [Fact]

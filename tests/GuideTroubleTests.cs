@@ -173,6 +173,28 @@ public class GuideTroubleTests
     }
 
     [Fact]
+    public void A_step_can_ask_for_nothing_but_a_screen_to_be_closed()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
+        foreach (var (id, type, param, condition, room) in ((uint, EUserGuideType, string, uint, string)[])
+            [(20, eGuideType_2DUI_Click, "4", 0, ""), (21, eGuideType_AnyClick, "1-0-0", 0, ""), (22, eGuideType_2DUI_Click, "22", 30, "102"), (23, eGuideType_AnyClick, "2-0-0", 0, "")])
+        {
+            var row = TableHelper.GetNewUserGuide(id)!;
+            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = ((byte)type, param, condition, room);
+        }
+        NewGuideSystem.Instance.EndGuide();
+        NewGuideSystem.Instance.ClearSysData();
+        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+        Play(app, () => Step == 21 && HasTask());
+        Assert.True(UITaskSystem.Instance.IsUIOpend());
+        Play(app, () => Step == 23 && HasTask());
+        Assert.Equal((false, true), (UITaskSystem.Instance.IsUIOpend(), UIRoomInfoSystem.Instance.IsUIOpend()));
+        Play(app, () => Step == 30);
+        app.Wait(0.5);
+        Assert.False(UIRoomInfoSystem.Instance.IsUIOpend());
+    }
+
+    [Fact]
     public void A_step_that_waits_for_one_room_is_content_with_another_of_its_kind()
     {
         using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 2, 3, level: 2)]; }, guide: true);

@@ -112,6 +112,21 @@ public class MakerTests
     }
 
     [Fact]
+    public void Tremors_of_an_effect_can_be_left_out_and_notes_of_its_maker_stay_with_it()
+    {
+        using var app = Captain.Reads();
+        EffectSystem.Instance.InitEffectSystem();
+        var effect = EffectSystem.Instance.CreatePosEffect(111, default)!;
+        app.Until(() => effect.IsLoadEffectFinish);
+        var engine = (EngineEffect)effect.PropEngineObj!;
+        var shake = engine.PropSceneObject!.Add<CameraShakeMgr>();
+        engine.SetCameraShakeEnable(false);
+        Assert.False(shake.Enabled);
+        var notes = Stage.Tree("fxpeditorsetting +fxpsetting type=vector proprityname=_Wind vec=1,2,3,4 +fxpsetting val=0.5", app.Scene).Get<FXPEditorSetting>()!.Settings;
+        Assert.Equal([(FXPSetting.PropType.VECTOR, "_Wind", 4, 0), (FXPSetting.PropType.FLOAT, "", 0, 0.5f)], notes.Select(note => (note.Type, note.ProprityName, note.Vec.W, note.Val)));
+    }
+
+    [Fact]
     public void A_preview_steps_stands_still_goes_on_and_begins_anew()
     {
         using var app = Stage.Empty();

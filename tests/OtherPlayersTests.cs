@@ -42,6 +42,7 @@ public sealed class OtherPlayersTests : IDisposable
     [InlineData(3, 3, 0)]
     public void Notices_name_a_ship(short kind, byte what, uint text)
     {
+        ChatSystem.Instance.HandleMessageNoticeData(new() { type = kind, operation = what, param = [] });               // names none
         NetCmdHandle.HandleCommond(Hex($"0E 00000000 32 00000000 00 {kind:X2}00 {what:X2} 19000000 00000000 00000000"));
         app.Wait(1);
         Assert.Equal(text == 0 ? null : TableHelper.GetTextByYYBID(text).Replace("{0}", "25"), app.Keep.Find<UIPopTextItemCtrl>()?.LabelText.Words);

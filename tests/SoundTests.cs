@@ -122,6 +122,25 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_piece_that_is_asked_for_at_the_end_of_another_waits_and_comes_in_softly_only_then()
+    {
+        using var app = Begin();
+        var player = app.Keep.Below("BgSoundObj")!.Get<BgSoundMgrMono>()!;
+        string Path(uint row) => TableHelper.GetSoundRecord(row)!.SoundResName;
+        player.PlaySound(Path(1100), 1, 0, 0);
+        app.Until(() => Heard(app) == "Sound_1100");
+        app.Wait(Assert.Single(Above(app)).Sound.Length - 0.6);
+        player.PlaySound(Path(33), 1, 1, 0);
+        app.Wait(0.1);
+        var next = Above(app).Single(voice => voice.Sound.Name == "Sound_33");
+        Assert.Equal((true, 0), (next.Waiting, next.Volume));
+        app.Wait(1);
+        Assert.Equal("Sound_33", Heard(app));
+        Assert.Equal(0.5f, next.Position, 0.05f);
+        Assert.Equal(0.5f, next.Volume, 0.05f);
+    }
+
+    [Fact]
     public void Sounds_are_stopped_by_name_held_on_and_hushed()
     {
         using var app = Begin();

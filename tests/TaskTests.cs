@@ -115,6 +115,7 @@ public class TaskTests
 
     [Theory]
     [InlineData(6, "1-1-200", "ConstructList")]            // build one
+    [InlineData(6, "1-1-103", "ConstructList")]            // also when there is one
     [InlineData(6, "1-2-103", "FightReady")]               // raise this one
     [InlineData(6, "2-1-600", "ConstructList")]
     [InlineData(4, "1-9", "ConstructList")]                // nowhere to train yet

@@ -41,6 +41,7 @@ public sealed partial class ItemManager
     public List<ItemReward> GetRandomItem(uint boxId)
     {
         var rewards = new List<ItemReward>();
+        mHasRandomItemId.Clear();
         LoadRandomItem(boxId, rewards);
         return rewards;
     }

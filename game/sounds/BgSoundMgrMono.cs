@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Plays long pieces, the music and the sea: one at a time, the next one follows without a gap.</summary>
+/// <summary>Plays long pieces, the music and the sea: one at a time for whoever asks so. What is asked for in the last second of another follows without a gap.</summary>
 public class BgSoundMgrMono : Component, IFrame
 {
     readonly List<SoundUnitData> mBGMDataList = [];

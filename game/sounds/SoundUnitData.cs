@@ -83,9 +83,12 @@ public partial class SoundUnitData
         if (mAudio != null && !mFading) mAudio.Volume = volume;
     }
 
+    /// <summary>Not while it is paused, nor before its delay is over.</summary>
+    bool _Sounds => mAudio is { Playing: true, Waiting: false };
+
     bool _Fade(float time, EFadeOutOp then)
     {
-        if (mAudio is not { Playing: true } || !_StartFade(time, true)) return false;    // what is silent needs no fade, and would never end one
+        if (!_Sounds || !_StartFade(time, true)) return false;           // what is silent needs no fade, and would never end one
         mFadeOutOp = then;
         return true;
     }
@@ -105,10 +108,10 @@ public partial class SoundUnitData
 
     void _UpdateFade()
     {
-        if (!mAudio!.Playing) return;
+        if (!_Sounds) return;
         mCurFadeTime += App.Current.Clock.Step;
         float share = Math.Min(mCurFadeTime / mFadeTime, 1);
-        mAudio.Volume = mVolume * (mIsFadeOuting ? 1 - share : share);
+        mAudio!.Volume = mVolume * (mIsFadeOuting ? 1 - share : share);
         if (share < 1) return;
         var (down, then) = (mIsFadeOuting, mFadeOutOp);
         (mFading, mIsFadeOuting, mFadeOutOp, mFadeTime, mCurFadeTime) = (false, false, EFadeOutOp.EFOO_None, 0, 0);

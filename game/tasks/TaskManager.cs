@@ -126,7 +126,7 @@ public sealed class TaskManager
             case ETaskType.RoleNum when _ShowNewcomers(): break;
             case ETaskType.ExploreMap or ETaskType.RoleNum: UIExploreWorldSystem.Instance.OpenUI(); break;           // people are found on the way
             case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
-                if (!IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
+                if (level < 2 || !IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
                 break;
             case var task when cLessons.TryGetValue(task, out var lesson):
                 if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI(RoomKind.Teaching(lesson).Type);

@@ -39,7 +39,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
     void _Cut()
     {
         while (points.Count > length) epCurve.RemovePoint(front: true);
-        while (points.Count < length) epCurve.AddPoint(points.Count == 0 ? default : epCurve.GetXYZ(points.Count - 1), 0, front: false);
+        while (points.Count < length) epCurve.AddPoint(new Vector11 { xyz = points.Count == 0 ? default : epCurve.GetXYZ(points.Count - 1) }, front: false);
         for (int i = 0; i < length; i++)
         {
             float t = i / (length - 1f);

@@ -24,7 +24,7 @@ public sealed class CreateRoleModelSystem : GameSystemBase
     int mRequest;                                          // what arrives for an older one is dropped
 
     public Target Picture { get; } = new(1);
-    public string ModelKey => cDuties[mCurDutyID].Model;
+    public string ModelKey => cDuties.ElementAtOrDefault(mCurDutyID).Model ?? "";
 
     public void ShowRoleByDuty(int duty)
     {

@@ -33,16 +33,17 @@ public sealed class ChatSystem : GameSystemBase
     /// <summary>Which ship is told of by its number. What is not in the table is not told.</summary>
     public void HandleMessageNoticeData(stMessageNoticeClientCmd notice)
     {
+        if (notice.param is not [var ship, ..]) return;
         string text = (notice.type, notice.operation) switch
         {
-            (2, 1) => TableHelper.GetTextByYYBID(3042, notice.param[0]),
-            (2, 2) => TableHelper.GetTextByYYBID(3043, notice.param[0]),
-            (3, 1) => TableHelper.GetTextByYYBID(3044, notice.param[0]),
-            (3, 2) => TableHelper.GetTextByYYBID(3045, notice.param[0]),
-            (5, 1) => TableHelper.GetTextByYYBID(3048, notice.param[0]),
-            (5, 2) => TableHelper.GetTextByYYBID(3049, notice.param[0]),
-            (6, 1) => TableHelper.GetTextByYYBID(3050, notice.param[0]),
-            (6, 2) => TableHelper.GetTextByYYBID(3051, notice.param[0]),
+            (2, 1) => TableHelper.GetTextByYYBID(3042, ship),
+            (2, 2) => TableHelper.GetTextByYYBID(3043, ship),
+            (3, 1) => TableHelper.GetTextByYYBID(3044, ship),
+            (3, 2) => TableHelper.GetTextByYYBID(3045, ship),
+            (5, 1) => TableHelper.GetTextByYYBID(3048, ship),
+            (5, 2) => TableHelper.GetTextByYYBID(3049, ship),
+            (6, 1) => TableHelper.GetTextByYYBID(3050, ship),
+            (6, 2) => TableHelper.GetTextByYYBID(3051, ship),
             _ => ""
         };
         UIFloatTextSystem.AddPopupText(text);
