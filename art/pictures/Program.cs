@@ -12,6 +12,7 @@ if (args is ["film", var path]) { Film.Make(path); return; }
 var (output, houses, wanted) = (args[0], args[1], args[2..]);
 using var studio = new Studio();
 var known = new Dictionary<string, SKBitmap>();
+var corners = new Dictionary<Mesh, FigureVertex[]>();
 bool Asked(string name) => wanted.Length == 0 || wanted.Contains(name);
 
 foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumerable.Range(1, duty == 1 ? 4 : 5) select $"{duty}0{n}", .. Enumerable.Range(1, 16).Select(n => "s" + n)])
@@ -52,10 +53,19 @@ void Save(string name, SKBitmap picture)
     Console.WriteLine(name);
 }
 
+// A window forgets the corners of what it shows, and figures are cut again and again.
+Model Role(string id)
+{
+    var model = studio.Assets.Need<Model>("Role_" + id);
+    var mesh = (Mesh<FigureVertex>)model.Near[0].Mesh;
+    if (!corners.TryAdd(mesh, mesh.Vertices)) mesh.Vertices = corners[mesh];
+    return model;
+}
+
 // Heads fit hat and shoulders into the frame, strays the window they look out of; figures stand whole.
 SKBitmap Portrait(string id, bool full, bool glad = false)
 {
-    var model = studio.Assets.Need<Model>("Role_" + id);
+    var model = Role(id);
     Vector3 Joint(string name) => model.Joints[model.Joint(name)].Bind;
     bool crew = id[0] != 's', great = Joint("kong").Y > 2.8f;
     var shown = full ? model : Cut.Without(model, "WQ", "WQ01", "WQ02");
@@ -97,7 +107,7 @@ SKBitmap Order(string order)
     float Number(int i, float none) => word.Length > i ? float.Parse(word[i], System.Globalization.CultureInfo.InvariantCulture) : none;
     SKBitmap Part(string bones, float turn, float roll, float yaw)
     {
-        var (thing, size) = Cut.Out(studio.Assets.Need<Model>("Role_" + word[1]), bones, turn, roll, yaw);
+        var (thing, size) = Cut.Out(Role(word[1]), bones, turn, roll, yaw);
         return studio.Take(thing, new(0, 0, -9), default, size * 1.05f);
     }
     return known[order] = word[0] switch
