@@ -91,11 +91,16 @@ public sealed partial class UINewUserGuideSystem
         static (Vector3, Vector2) Whole(Room room) => (room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y));
     }
 
+    void _ShowOnePlace()
+    {
+        if (mParams is [_, var row, var column] && mCurGuideRecord!.GuideCondition != cRearranges) ConstructionSystem.Instance.ShowOnly(_Cell(row, column));
+    }
+
     bool _PointAtRoom()
     {
         if (_FindRoom() is not { } place) { mUICtrl.WidgetRealClick.Hide(); return false; }
         if (mCurGuideRecord!.GuideCondition == cCollects && _IsDone()) { _Next(); return true; }             // the player was quicker
-        if (mParams is [_, var row, var column] && mCurGuideRecord!.GuideCondition != cRearranges) ConstructionSystem.Instance.ShowOnly(_Cell(row, column));
+        _ShowOnePlace();
         _ShowArrow(0);
         return mUICtrl.WidgetRealClick.PointAt(place.Middle, place.Size);
     }

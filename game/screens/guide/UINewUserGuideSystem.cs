@@ -100,6 +100,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         if (waits) return;
         if (!mIsShown)
         {
+            if (_Type == eGuideType_3DUI_Click) _ShowOnePlace();
             if (App.Current.Clock.Now < mShowTime) return;
             mIsShown = true;
             _ShowStep();
