@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>Rooms and people. They own what stands in their records; here stands which records there are.</summary>
+// Rooms and people. They own what stands in their records; here stands which records there are.
 public sealed partial class MainDataManager
 {
     readonly List<DBRoomData> mAllRoomData = [];
@@ -42,6 +42,15 @@ public sealed partial class MainDataManager
 
     public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;
 
+    /// <summary>What all rooms of a kind give together, each at its level; a merged one counts as several.</summary>
+    int _OfAllRooms<TLevel>(ERoomType type, long without, Func<TLevel, uint> gives) where TLevel : RecordRoomLevel
+    {
+        long sum = without;
+        foreach (var room in mAllRoomData)
+            if (room.RoomType == (uint)type && TableHelper.GetRoomDetailRecord(type, room.RoomLevel) is TLevel level) sum += (long)gives(level) * room.RoomMergeLevel;
+        return (int)Math.Min(sum, int.MaxValue);
+    }
+
     public void OnAddRoom(Room newRoom)
     {
         if (newRoom.RoomDBData is not { } data || Account is not { } account) return;
@@ -78,14 +87,7 @@ public sealed partial class MainDataManager
     public List<uint> GetFightRoleData() => mFightRoleData;
 
     /// <summary>As many as the cabins have beds.</summary>
-    public int GetMaxHasRoleNum()
-    {
-        long sum = 0;
-        foreach (var room in mAllRoomData)
-            if (room.RoomType == (uint)ERoomType.LivingRoom && TableHelper.GetRoomDetailRecord(ERoomType.LivingRoom, room.RoomLevel) is RecordRoomLiving level)
-                sum += (long)level.LimitResidentNum * room.RoomMergeLevel;
-        return (int)Math.Min(sum, int.MaxValue);
-    }
+    public int GetMaxHasRoleNum() => _OfAllRooms<RecordRoomLiving>(ERoomType.LivingRoom, 0, static level => level.LimitResidentNum);
     public bool IsMaxHasRoleNum() => GetHasRoleNum() >= GetMaxHasRoleNum();
 
     public void RefreshHasRoleData()

@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>How far the journey has gone, and how the captain likes to play.</summary>
+// How far the journey has gone, and how the captain likes to play.
 public sealed partial class MainDataManager
 {
     readonly List<uint> mExploreMapIdList = [], mChapterTaskId = [];

@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>The stores, energy and items.</summary>
+// The stores, energy and items.
 public sealed partial class MainDataManager
 {
     readonly Dictionary<EItemType, uint> mMost = [];       // what fits into the stores
@@ -74,17 +74,8 @@ public sealed partial class MainDataManager
     public void RefreshMaxResData(ERoomType type)
     {
         if (Array.Find(Goods.Made, goods => goods.Room == type) is not { } stored) return;
-        mMost[stored.Item] = _CalMaxRes(type);
+        mMost[stored.Item] = (uint)_OfAllRooms<RecordRoomProduce>(type, (long)TableHelper.GetParam(EParam.StoreWithoutRooms), static level => level.StockLimit);
         EventDispatcher.TriggerEvent(stored.MostChanged!.Value);
-    }
-
-    uint _CalMaxRes(ERoomType type)
-    {
-        long sum = (long)TableHelper.GetParam(EParam.StoreWithoutRooms);
-        foreach (var room in mAllRoomData)
-            if (room.RoomType == (uint)type && TableHelper.GetRoomDetailRecord(type, room.RoomLevel) is RecordRoomProduce level)
-                sum += (long)level.StockLimit * room.RoomMergeLevel;
-        return (uint)Math.Min(sum, int.MaxValue);
     }
 
     /// <summary>Puts an item where it belongs: into a store, or into the bag.</summary>
