@@ -146,8 +146,16 @@ public class DwellerTests
         one.SubCurHp(1_000_000);
         Assert.False(one.IsDead());
         AllCommonData.sIsWuDi = false;
-        one.SubCurHp(1_000_000);
-        one.OnRecover();
+        var figure = one.GetAvatarObj.PropSceneObject!.Get<Figure>()!;
+        for (int time = 1; time <= 2; time++)              // each time the shadow goes, and comes back
+        {
+            one.SubCurHp(1_000_000);
+            one.ChangeState(ECharacterState.Death);
+            app.Wait(2.2);
+            Assert.False(figure.Shadow);
+            one.OnRecover();
+            Assert.True(figure.Shadow);
+        }
         Assert.False(one.IsDead() || one.GetAvatarObj.IsPlayingAnim(EAnimState.Die));
         Assert.Equal((most, true), (one.Value(EAttribute.MaxHp), one.GetCurHpInt() > 0));
     }
