@@ -27,12 +27,10 @@ public sealed class FightRoom : Room
         base.InitObj();
         mEngObj = new EngineFightRoom { PropLogicObj = this, PropLoadFinishCallback = _OnObjResLoadFinish };
     }
-    public override EngineRoomSectionMono? GetRoomSectionMono() => (mEngObj as EngineFightRoom)?.GetRoomSectionMono();
     public override void InitFightRoomDataCfg(FightRoomConfig config) => mFightRoomCfg = config;
 
     protected override void _OnObjResLoadFinish()
     {
-        mRoomUIMono = (mEngObj as EngineFightRoom)?.GetRoomUI();
         base._OnObjResLoadFinish();
         InitAllRoomMonsters();
         mFinds.Put(mFightRoomCfg?.InitObjList ?? []);

@@ -7,7 +7,7 @@ namespace Orvelund.Game;
 /// <summary>What lies in a drowned room. It waits until the strays are gone and the team comes for it.</summary>
 public sealed class RoomFinds(Room room)
 {
-    const float cBehind = 2.45f, cFloor = 0.2f;            // where nobody walks
+    const float cBehind = 2.45f;                           // where nobody walks
     const float cFar = 0.87f;                              // at the back wall everything seems nearer to the middle
     const float cBetween = 0.35f, cLook = 0.8f;            // seconds: from one thing that comes out to the next, and after the last one
 
@@ -33,7 +33,7 @@ public sealed class RoomFinds(Room room)
 
     /// <summary>From the middle of the floor of a room with so many columns.</summary>
     public static Vector3 PlaceOf(FightRoomInitObjData find, int columns) =>
-        new(find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * columns, cFloor, cBehind);
+        new(find.PosIndex < 0 ? 0 : find.PosIndex - ConstructionGrid.s_cellWidth / 2 * columns, EngineRoomSectionMono.cWalkwayHeight, cBehind);
     static uint _Put(uint objectID, Vector3 place, Action<InitObjectBase, stMapObjectData> take)
     {
         var data = new stMapObjectData { dwMapObjectTempID = GUIDGenerator.SimpleGUID(), dwObjectID = objectID };

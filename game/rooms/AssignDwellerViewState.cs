@@ -46,11 +46,11 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
         _Follow();
-        if (_Below() is var below && below is not BuildZone) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
+        var below = _Below();
+        if (below is not BuildZone) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);       // beside a room the last one stays the goal
         if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
     }
 
-    /// <summary>Over a free berth beside a room the last room stays the goal.</summary>
     GridElement? _Below()
     {
         var view = Camera.PropMainCam.View;

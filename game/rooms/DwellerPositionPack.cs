@@ -48,7 +48,5 @@ public sealed partial class DwellerPositionPack
             section.PathNodes.Add(new PathNode(section, section.GetPathCenter() + new Vector3(x, 0, 0)) { NodeType = ENodeType.BorderNode });
     }
 
-    // ---- who has which place
-
     public DwellerPosition? GetFirstAvailablePoint() => All.FirstOrDefault(static p => p.IsEmpty());
 }

@@ -9,6 +9,8 @@ namespace Orvelund.Game;
 /// </summary>
 public partial class EngineRoomSectionMono : Holder
 {
+    public const float cWalkwayHeight = 0.2f;              // above the floor of the model
+
     public Node? LeftSide, RightSide, UpgradingEffectPos;  // walls, shown where no neighbour is; place of the scaffold
     public DwellerPositionPack DwellerPositionPack = new();
     public List<TrainingPosition> TrainingPosList = [];
@@ -33,7 +35,6 @@ public partial class EngineRoomSectionMono : Holder
 
     /// <summary>The middle of the walkway: a little above the room's floor, between the furniture and the viewer.</summary>
     public Vector3 GetPathCenter() => Node.Position + new Vector3(0, cWalkwayHeight, MainSceneSystem.Instance.GetCurSceneDepth());
-    public const float cWalkwayHeight = 0.2f;
 
     public void CalculateInnerRoomPaths()
     {
@@ -84,6 +85,5 @@ public partial class EngineRoomSectionMono : Holder
     }
     public bool IsTaken(Vector3 place) => mAllPathNodes.Exists(node => !node.IsEmptyEverything() && Vector3.DistanceSquared(node.NodePosition, place) < 0.5f);
 
-    // ---- working places
     public DwellerPosition? GetFirstAvailablePoint() => DwellerPositionPack.GetFirstAvailablePoint();
 }

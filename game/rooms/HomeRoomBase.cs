@@ -23,14 +23,11 @@ public abstract partial class HomeRoomBase : Room
     public override void ClearObjData()
     {
         base.ClearObjData();
-        mRoomUIMono = null;
         mOwnerDwellerList.Clear();
     }
-    public override EngineRoomSectionMono? GetRoomSectionMono() => (mEngObj as EngineHomeRoom)?.GetRoomSectionMono();
 
     protected override void _OnObjResLoadFinish()
     {
-        mRoomUIMono = (mEngObj as EngineHomeRoom)?.GetRoomUI();
         base._OnObjResLoadFinish();
         var centre = GetRoomSectionMono()!.PathNode;
         foreach (var walker in mMoveThrougeDwellerList) (walker.ObjCurrentPathNode, walker.PropPosition) = (centre, centre.NodePosition);

@@ -30,15 +30,16 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTap(WidgetReference target)
     {
         if (IsGuideScene || _Collect(target)) return;
-        if (_At(App.Current.Input.Pointer) is var at && Home?.GetAllRoomsList().Exists(room => room.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
+        var (at, room) = (_At(App.Current.Input.Pointer), target.GetAsRoom());
+        if (Home?.GetAllRoomsList().Exists(one => one.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
         else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
         else if (target.GetAsDweller() is { } dweller)
         {
             LoggerHelper.Info("点击了角色：" + dweller.PropName);
             UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
-        else if (target.GetAsRoom() is { RoomType: ERoomType.BigLand } && MainDataManager.Instance.HasNewcomers) Home?.ShowNewcomers();
-        else if (target.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) OnTapEmpty();
+        else if (room is BigLandRoom && MainDataManager.Instance.HasNewcomers) Home?.ShowNewcomers();
+        else if (room is null or BigLandRoom) OnTapEmpty();
         else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
         else Home?.SetCurSelectedRoom(room);
     }
@@ -98,7 +99,11 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
 
     /// <summary>Nobody looks for the room that he has chosen.</summary>
-    public void BringIntoView(Room room) => CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y), Panel, Bar);
+    public void BringIntoView(Room room)
+    {
+        var size = room.GetGridElementSize();
+        CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(size.X, size.Y), Panel, Bar);
+    }
 
     public override void OnLongPress(Gesture press)
     {

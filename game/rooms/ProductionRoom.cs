@@ -41,7 +41,7 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     void _SetAttributes()
     {
         if (mCurRecord is not RecordRoomProduce row) return;
-        mAttrContainer.SetAttrFloatValue(goods.Rate, row.Efficiency, MergeLevelRate * mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(goods.Rate, GetRate(row), 1);
         mAttrContainer.SetAttrFloatValue(goods.RoomLimit, row.ProduceLimit, mRoomCurMergeLevel);
         mAttrContainer.SetAttrFloatValue(goods.StoreLimit, row.StockLimit, mRoomCurMergeLevel);
     }

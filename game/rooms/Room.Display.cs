@@ -88,8 +88,7 @@ public abstract partial class Room
         _RemoveResGetAnim();
         ResourceSystem.Instance.LoadUIPrefabAndInstantiate(cGetResKey, popup =>
         {
-            if (popup == null) { LoggerHelper.Error("加载房间资源失败，房间资源名： " + cGetResKey); return; }
-            if (PropTempID == cNoID) { popup.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); return; }
+            if (!_HasCome(popup, cGetResKey)) return;
             _RemoveResGetAnim();                           // two taps in one frame
             if ((mRoomGetResMono = popup.Get<UIRoomGetResMono>()) == null) { popup.Destroy(); LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + cGetResKey); return; }
             mRoomGetResMono.Init(this, mRoomUIMono?.ProducePosition ?? PropPosition, value);

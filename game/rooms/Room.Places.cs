@@ -9,7 +9,7 @@ public abstract partial class Room
     readonly List<RoomRandomPos> mAllRoomRandomPosList = [];
 
     /// <summary>Nothing until the model has loaded.</summary>
-    public virtual EngineRoomSectionMono? GetRoomSectionMono() => null;
+    public EngineRoomSectionMono? GetRoomSectionMono() => (mEngObj as EngineRoomSection)?.GetRoomSectionMono();
 
     // ---- neighbours
     public void CalculateRoomNeighbors()
@@ -19,15 +19,10 @@ public abstract partial class Room
         if (GetMainCellGridRef() is not { } cell) { LoggerHelper.Error("这个房间格子为什么没有了呢！！！！"); return; }
         Beside(cell.LeftWholeGridCell?.GridElement, ref mLeftRoom, ref mLeftGridElement);
         Beside(cell.RightWholeGridCell?.GridElement, ref mRightRoom, ref mRightGridElement);
-        if (mRoomType == ERoomType.Elevator)
-        {
-            mDownRoom = Lift(cell.DownCell);
-            mUpRoom = Lift(cell.UpCell);
-        }
+        if (this is ElevatorRoom) (mUpRoom, mDownRoom) = (cell.UpCell?.GridElement as ElevatorRoom, cell.DownCell?.GridElement as ElevatorRoom);
         DealRoomWallSide();
 
         static void Beside(GridElement? element, ref Room? room, ref GridElement? other) { if (element is Room found) room = found; else other = element; }
-        static Room? Lift(GridCell? cell) => cell?.GridElement is Room { RoomType: ERoomType.Elevator } lift ? lift : null;
     }
 
     /// <summary>Walls stand where no room adjoins.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -72,17 +71,9 @@ public abstract partial class Room
         {
             mIsUpgradingModelLoading = false;
             if (!_HasCome(model, name)) return;
-            if (!IsUpgrading()) model.Destroy();      // done before the scaffold came
+            if (!IsUpgrading()) model.Destroy();           // done before the scaffold came
             else (mUpgradingModelObj = model).SetParent(GetRoomSectionMono()!.UpgradingEffectPos);
         });
-    }
-    /// <returns>whether the model is there, and the room still is</returns>
-    bool _HasCome([NotNullWhen(true)] Node? model, string name)
-    {
-        if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
-        else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }
-        else return true;
-        return false;
     }
     void RemoveUpgradingEffect()
     {
@@ -94,11 +85,11 @@ public abstract partial class Room
     public void LoadBuildingAnim()
     {
         mCurBuildingUseTime = 0;
-        var name = $"BuildingEffect_{mRoomRecord.RoomColNum}";
+        var name = RoomBuildingMono.Template(mRoomRecord.RoomColNum);
         ResourceSystem.Instance.LoadRoomHelpRes(name, model =>
         {
             if (!_HasCome(model, name)) return;
-            if ((mBuildingMono = model.Get<RoomBuildingMono>()) == null) LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name);
+            if ((mBuildingMono = model.Get<RoomBuildingMono>()) == null) { model.Destroy(); LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name); }
             else model.SetParent(PropEngineObj?.PropTransform);
         });
     }

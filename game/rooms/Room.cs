@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>One room on the grid: its kind and level, its save record, its state and its neighbours.</summary>
@@ -109,10 +112,12 @@ public abstract partial class Room : GridElement
         _SetLastingEffect(ERoomEffect.None);
         base.ClearObjData();
         _RemoveBuildingAnim();
+        mRoomUIMono = null;
     }
 
     protected override void _OnObjResLoadFinish()
     {
+        mRoomUIMono = (mEngObj as EngineRoomSection)?.GetRoomUI();
         SetWidgetReference();
         CreateRandomPos();
         CalculateInnerPaths();
@@ -124,6 +129,16 @@ public abstract partial class Room : GridElement
             case ERoomState.Upgrading: OnRoomBuildIconShow(); AddUpgradingEffect(); break;
             case ERoomState.FastForward: OnRoomSpeedupIconShow(); break;
         }
+    }
+
+    /// <summary>For what the room shows beside its own model.</summary>
+    /// <returns>whether it is there, and the room still is</returns>
+    bool _HasCome([NotNullWhen(true)] Node? model, string name)
+    {
+        if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
+        else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }
+        else return true;
+        return false;
     }
 
     /// <summary>Who left the grid for another place can be touched there.</summary>

@@ -22,7 +22,7 @@ public sealed class RoomArrival : Component
     {
         for (float t = 0; Falls && t < 1; t += App.Clock.Step / cFall) { _Lift(cHeight * (1 - t * t)); yield return default; }
         _Lift(0);
-        ResourceSystem.Instance.LoadRoomHelpRes($"BuildingEffect_{mRoom.GridShape.EleColNum}", _ShowDust);
+        ResourceSystem.Instance.LoadRoomHelpRes(RoomBuildingMono.Template(mRoom.GridShape.EleColNum), _ShowDust);
         for (float t = 0; Falls && t < 1; t += App.Clock.Step / cSwing) { _Lift(cBounce * MathF.Sin(t * MathF.PI)); yield return default; }
         _Lift(0);
         Node.Remove(this);

@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>The short effect when a room is put into its place; tells once when it has been seen.</summary>
 public sealed class RoomBuildingMono : Component, IFrame
 {
+    public static string Template(int columns) => $"BuildingEffect_{columns}";
+
     public float FinishTime = 1;
     double mStartTime;
     bool mPlayEnd;

@@ -54,9 +54,10 @@ public sealed class ConstructData
         var (limitsNow, limitsNext) = (_Limits(level), _Limits(level + 1));
         foreach (var record in TableHelper.GetRoomDataShowList())
         {
-            uint now = record.UnlockLevel > level ? 0 : limitsNow.GetValueOrDefault(record.RoomType), next = record.UnlockLevel > level + 1 ? 0 : limitsNext.GetValueOrDefault(record.RoomType);
+            uint now = Allowed(record, level, limitsNow), next = Allowed(record, level + 1, limitsNext);
             if (next > now) yield return (record.GetRoomType(), now, next);
         }
+        static uint Allowed(RecordRoomData room, uint level, Dictionary<uint, uint> limits) => room.UnlockLevel > level ? 0 : limits.GetValueOrDefault(room.RoomType);
     }
 
     static Dictionary<uint, uint> _Limits(uint level) => _Pairs((TableHelper.GetRoomDetailRecord(ERoomType.Overseer, level) as RecordRoomOverseer)?.LimitBuildNum);

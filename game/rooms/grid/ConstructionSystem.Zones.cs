@@ -15,7 +15,7 @@ public sealed partial class ConstructionSystem
         foreach (var cell in mConstructionGrid!.Cells)
         {
             if (cell.Locked || cell.GridElement is Room) continue;
-            bool wanted = cell.LeftCell?.GridElement is Room || cell.RightCell?.GridElement is Room || _IsLift(cell.UpCell) || _IsLift(cell.DownCell);
+            bool wanted = cell.LeftCell?.GridElement is Room || cell.RightCell?.GridElement is Room || cell.UpCell?.GridElement is ElevatorRoom || cell.DownCell?.GridElement is ElevatorRoom;
             if (!wanted && cell.GridElement is BuildZone old) mConstructionGrid.DetachFromGrid(old);
             if (!wanted || cell.GridElement != null) continue;
             var zone = new BuildZone { PropTempID = GUIDGenerator.SimpleGUID() };
@@ -23,7 +23,6 @@ public sealed partial class ConstructionSystem
             mConstructionGrid.SetGridObject(zone, cell.Row, cell.Col);
             MainSceneSystem.Instance.AddNewBuildZone(zone);
         }
-        static bool _IsLift(GridCell? cell) => cell?.GridElement is Room { RoomType: ERoomType.Elevator };
     }
 
     /// <returns>those where the room has a place; they show it</returns>

@@ -118,14 +118,13 @@ public sealed partial class ConstructionSystem : GameSystemBase
     readonly List<Room> mArrivingRooms = [];               // newly placed, while the player looks on
     void _LetArrive()
     {
-        if (mArrivingRooms.Count == 0) return;
         for (int i = mArrivingRooms.Count - 1; i >= 0; i--)
         {
-            if (!mArrivingRooms[i].IsLoadObjResFinish()) continue;
-            Arrive(mArrivingRooms[i]);
+            var room = mArrivingRooms[i];
+            if (!room.IsLoadObjResFinish()) continue;
+            room.PropEngineObj!.PropSceneObject!.Add<RoomArrival>(arrival => arrival.Falls = IsHasRoomPosChanged || room.RoomLevel == 0);
             mArrivingRooms.RemoveAt(i);
         }
-        void Arrive(Room room) => room.PropEngineObj!.PropSceneObject!.Add<RoomArrival>(arrival => arrival.Falls = IsHasRoomPosChanged || room.RoomLevel == 0);
     }
 
     /// <summary>Off the grid: for good, or for another place.</summary>

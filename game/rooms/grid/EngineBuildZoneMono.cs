@@ -7,10 +7,16 @@ namespace Orvelund.Game;
 public sealed class EngineBuildZoneMono : Holder, IFrame
 {
     public Node Sprite1Grid = null!, Sprite2Grid = null!, Sprite3Grid = null!;
+    const float cBreath = 1.6f;                            // seconds
     Scenery? mShown;
 
     /// <summary>It breathes: here something can happen.</summary>
-    public void OnFrame() { if (mShown != null) mShown.Tint.W = (Node.Get<WidgetReference>()?.RefSceneObject?.IsPointed == true ? 1.6f : 1.1f) + 0.35f * MathF.Sin((float)(App.Clock.Now % 1.6) / 1.6f * MathF.Tau); }
+    public void OnFrame()
+    {
+        if (mShown == null) return;
+        float light = Node.Get<WidgetReference>()?.RefSceneObject is { IsPointed: true } ? 1.6f : 1.1f;
+        mShown.Tint.W = light + 0.35f * MathF.Sin((float)(App.Clock.Now % cBreath) / cBreath * MathF.Tau);
+    }
 
     /// <param name="colNum">columns; below 0 the room goes to the left</param>
     /// <param name="target">takes touches on what is shown</param>
