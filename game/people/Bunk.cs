@@ -10,7 +10,7 @@ public sealed class Bunk : Component
     public DwellerActor? Sleeper;
 
     /// <summary>On the floor before it.</summary>
-    public Vector3 Front => new(Node.Position.X, Node.Parent!.Position.Y + 0.2f, 2.1f);
+    public Vector3 Front => new(Node.Position.X, Node.Parent!.Position.Y + EngineRoomSectionMono.cWalkwayHeight, 2.1f);
 
     public static Bunk? FindFree(Room room)
     {

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Hit points, anger, blows, and sitting down for good.</summary>
+// Hit points, anger, blows, and sitting down for good.
 public partial class Character
 {
     float _Value(EAttribute id) => PropAttrContainer.GetAttrFloatValue(id);

@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>What the tables give a character: level, attributes, skills. The rows of levels hold whole values, not steps.</summary>
+// What the tables give a character: level, attributes, skills. The rows of levels hold whole values, not steps.
 public partial class Character
 {
     const uint standIn = 301;                                            // whoever has no row of his own looks like the first mate
@@ -104,7 +104,7 @@ public partial class Character
         for (int i = 0; i < groups.Length; i++)
         {
             uint level = i < saved.PassiveSkillLevel?.Length ? saved.PassiveSkillLevel[i] : 1;
-            if (SkillDataManager.Instance.GetSkillLevelData(ConvertTools.StrToUint(groups[i], false), (int)level) is { } data) mPassiveSkillDataList.Add(data);
+            if (SkillDataManager.Instance.GetSkillLevelData(ConvertTools.StrToUint(groups[i]), (int)level) is { } data) mPassiveSkillDataList.Add(data);
         }
         DealPassiveSkillEffect();
         mStrengthenFightLevel = saved.FightAttrLevel;
@@ -121,10 +121,7 @@ public partial class Character
         mMonsterActiveSkillID = PropRoleInfoRecord.ActiveSkill;
         mMonsterPassiveSKillIDList.Clear();
         foreach (var piece in PropRoleInfoRecord.PassiveSkill.Split(';', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (TableHelper.GetSkillRecord(ConvertTools.StrToUint(piece, false)) is not { } row) continue;
-            mMonsterPassiveSKillIDList.Add(row);
-        }
+            if (TableHelper.GetSkillRecord(ConvertTools.StrToUint(piece)) is { } row) mMonsterPassiveSKillIDList.Add(row);
         DealPassiveSkillEffect();
     }
 

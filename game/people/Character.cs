@@ -80,6 +80,11 @@ public abstract partial class Character : DymanicObj
     public bool IsInPathNodeMoving => IsInState(ECharacterState.Moving) && PropCurMoveState != EMoveState.SimpleMoving;
     public void OnRoomGridChanged() => PropStateMachine.OnRoomGridChanged();
     public void OnStartUseSkill() => PropStateMachine.OnStartUseSkill();
+    public override void OnSimpleMoveFinish()
+    {
+        base.OnSimpleMoveFinish();
+        PropStateMachine.OnSimpleFinish();
+    }
     /// <summary>It begins something that is more than a blow.</summary>
     public virtual void OnUseNamedSkill(RecordSkill skill) { }
     public bool IsStunned => PropRoleState.IsSetState(ERoleState.Sleep);

@@ -35,7 +35,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (NormalSkillTarget == null) return;
 
         _CloseIn(NormalSkillTarget);
-        if (choice.CurCanUseSkillID != 0 && !mIsToCharacterMoving && !mOwnerCharacter.PropRoleState.IsSetState(ERoleState.Sleep))
+        if (choice.CurCanUseSkillID != 0 && !mIsToCharacterMoving && !mOwnerCharacter.IsStunned)
             mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
     }
 

@@ -16,12 +16,12 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     protected override void OnEnter(BaseState? previousState)
     {
         CurUseTrainingPos = mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();
-        if (CurUseTrainingPos != null) CurUseTrainingPos.IsInUse = true;
         (mLastUseAttackTime, mUpdateTimeRec) = (0, cRefresh);            // the clock is read at once
         mOwnerCharacter.OnUpgradeInit();
         EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);
-        mIsMovingToPos = CurUseTrainingPos != null;
-        if (CurUseTrainingPos != null) mOwnerCharacter.StartSimpleMove(null, CurUseTrainingPos.Node.Position, false);
+        if (CurUseTrainingPos == null) return;
+        CurUseTrainingPos.IsInUse = mIsMovingToPos = true;
+        mOwnerCharacter.StartSimpleMove(null, CurUseTrainingPos.Node.Position, false);
     }
 
     protected override void OnUpdate()
@@ -50,7 +50,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         mIsMovingToPos = false;
         mOwnerCharacter.StopSimpleMove(true);
-        _FaceExercise();
+        if (CurUseTrainingPos != null) mOwnerCharacter.SetRotYImm(CurUseTrainingPos.TargetRot);
     }
 
     public override void OnRoomGridChanged()
@@ -59,8 +59,6 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
         mOwnerCharacter.PropPosition = CurUseTrainingPos.Node.Position;
         OnSimpleMoveFinish();                              // also whoever was still on the way there
     }
-
-    void _FaceExercise() { if (CurUseTrainingPos != null) mOwnerCharacter.SetRotYImm(CurUseTrainingPos.TargetRot); }
 
     protected override void OnExit(BaseState? nextState)
     {

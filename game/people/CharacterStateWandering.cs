@@ -32,7 +32,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
     {
         mStep = Step.Going;
         if (mBunk != null) mBunk.Sleeper = mDweller;
-        if (mGoal != null) mDweller!.SetTarget(mGoal, EMovementMode.Walking); else mDweller!.ReturnToWork(EMovementMode.Walking);
+        if (mGoal != null) mDweller!.SetTarget(mGoal, EMovementMode.Walking); else _GoBack();
     }
 
     /// <summary>The way through the ship is done.</summary>

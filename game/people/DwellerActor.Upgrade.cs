@@ -2,10 +2,8 @@ namespace Orvelund.Game;
 
 public sealed record DwellerUpgradeCost(uint ItemId, uint ItemNum) : ItemCost(ItemId, ItemNum);
 
-/// <summary>
-/// What a crew member learns. The save keeps the level it is heading for and when it began, so time counts while the game is closed;
-/// the running lesson is worked out anew each time the training begins.
-/// </summary>
+// What a crew member learns. The save keeps the level it is heading for and when it began, so time counts while the game is closed;
+// the running lesson is worked out anew each time the training begins.
 public partial class DwellerActor
 {
     EUpgradeTarget mUpgradeTarget;

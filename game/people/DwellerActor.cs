@@ -15,15 +15,7 @@ public sealed partial class DwellerActor : Character
     public DwellerPosition? CurPosition => mDwellerPosition;
 
     /// <summary>What they make most of.</summary>
-    public Goods BestGoods
-    {
-        get
-        {
-            var best = Goods.Made[0];
-            foreach (var goods in Goods.Made) if (PropAttrContainer.GetAttrFloatValue(goods.Rate) > PropAttrContainer.GetAttrFloatValue(best.Rate)) best = goods;
-            return best;
-        }
-    }
+    public Goods BestGoods => Goods.Made.MaxBy(goods => PropAttrContainer.GetAttrFloatValue(goods.Rate))!;
 
     /// <summary>Belongs to the crew. Until then it waits at the gangway.</summary>
     public bool PropIsHas
@@ -178,11 +170,6 @@ public sealed partial class DwellerActor : Character
     {
         if (IsInState(ECharacterState.Wandering)) PropStateMachine.CharacterWandering.OnArrived();
         else ChangeState(IsUpgrading() ? ECharacterState.Upgrading : ECharacterState.Idle);
-    }
-    public override void OnSimpleMoveFinish()
-    {
-        base.OnSimpleMoveFinish();
-        PropStateMachine.OnSimpleFinish();
     }
 
     protected override void _OnObjResLoadFinish()

@@ -26,7 +26,7 @@ public sealed class EngineAvatar : EngineBase
 
     void _OnArrived(Node? model, string resPath)
     {
-        if (mLoadState != ELoadState.Loading || mLogicObj?.PropTempID == ObjectBase.cNoID) { model?.Destroy(); return; }       // nobody waits for it any more
+        if (!_Accept(model)) return;
         if (model?.Get<Figure>() == null)
         {
             LoggerHelper.Error("加载角色资源失败，角色资源名： " + resPath);

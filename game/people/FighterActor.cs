@@ -52,11 +52,6 @@ public sealed class FighterActor : Character
     {
         if (lift.mRightRoom != null) PropFightTeamData?.UseFighterOffset_Left(); else PropFightTeamData?.UseFighterOffset_Right();
     }
-    public override void OnSimpleMoveFinish()
-    {
-        base.OnSimpleMoveFinish();
-        PropStateMachine.OnSimpleFinish();
-    }
 
     protected override void _OnObjResLoadFinish()
     {
