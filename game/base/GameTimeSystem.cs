@@ -29,8 +29,12 @@ public sealed partial class GameTimeSystem : GameSystemBase
         if (seconds > 0) minutes++;
         return _Join(minutes / 60, cHours, minutes % 60, cMinutes);
     }
-    static string _Join(int large, uint largeUnit, int small, uint smallUnit) =>
-        (large > 0 ? large + _Unit(largeUnit) : "") + (large > 0 && small > 0 && AllCommonData.CurLanguage == ELanguageType.Lan_English ? " " : "") + (small > 0 ? small + _Unit(smallUnit) : "");
+    static string _Join(int large, uint largeUnit, int small, uint smallUnit)
+    {
+        if (small == 0) return large + _Unit(largeUnit);
+        var rest = small + _Unit(smallUnit);
+        return large == 0 ? rest : large + _Unit(largeUnit) + (AllCommonData.CurLanguage == ELanguageType.Lan_English ? " " : "") + rest;
+    }
 
     /// <summary>Only the largest unit.</summary>
     public static string FormatLastTime(int totalSeconds) => totalSeconds switch

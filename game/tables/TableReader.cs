@@ -11,7 +11,7 @@ static class TableReader
     {
         var reader = new Utf8JsonReader(json);
         var rows = new List<TRow>();
-        Expect(ref reader, JsonTokenType.StartObject);
+        if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) throw new JsonException("the text of a table begins with '{'");
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             bool wanted = reader.ValueTextEquals(list);
@@ -67,10 +67,5 @@ static class TableReader
         var all = new List<T>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) all.Add(one(ref reader));
         return all;
-    }
-
-    static void Expect(ref Utf8JsonReader reader, JsonTokenType type)
-    {
-        if (!reader.Read() || reader.TokenType != type) throw new JsonException("the text of a table begins with '{'");
     }
 }

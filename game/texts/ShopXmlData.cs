@@ -32,7 +32,15 @@ public sealed class ShopXmlData
     {
         foreach (var shop in document.Element("info")?.Elements() ?? [])
             if (Number(shop, "id") is >= 100 and var id && shop.Elements("itemInfo").LastOrDefault() is var item)
-                _Mainconfig.Add(new() { mShopType = id, mShopItemId = Number(item, "id"), mItemID = Number(item, "itemID"), mNum = Number(item, "num"), mGoldPrice = Number(item, "gold"), mDiamondPrice = Number(item, "diamond") });
+                _Mainconfig.Add(new()
+                {
+                    mShopType = id,
+                    mShopItemId = Number(item, "id"),
+                    mItemID = Number(item, "itemID"),
+                    mNum = Number(item, "num"),
+                    mGoldPrice = Number(item, "gold"),
+                    mDiamondPrice = Number(item, "diamond")
+                });
     }
 
     public stShopCfgInfo[] GetShopConfig() => [.. _shopconfig];

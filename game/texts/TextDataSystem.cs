@@ -56,18 +56,18 @@ public sealed partial class TextDataSystem : GameSystemBase
         handler(fileName, text);
     }
 
-    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData ??= _Parse<ForbidWordsData>(text, data => data.LoadFromTextData(text), "屏蔽字库加载成功", "屏蔽字库加载失败,文件名：" + fileName);
-    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData ??= _Parse<RandomNameXmlData>(text, data => data.LoadFromXmlData(text), "随机名字处理成功", "随机名字处理失败,文件名：" + fileName);
-    public void _LoadShopData(string fileName, string text) => mShopData ??= _Parse<ShopXmlData>(text, data => data.LoadFromXmlData(text), "商城数据加载成功", "商城数据加载失败,文件名：" + fileName);
-    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse(text, data => data.LoadFromXmlData(text), "随机物品数据加载成功", "随机物品数据加载失败,文件名：" + fileName, mDropXmlData);
+    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData ??= _Parse<ForbidWordsData>("屏蔽字库加载", fileName, data => data.LoadFromTextData(text), text);
+    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData ??= _Parse<RandomNameXmlData>("随机名字处理", fileName, data => data.LoadFromXmlData(text), text);
+    public void _LoadShopData(string fileName, string text) => mShopData ??= _Parse<ShopXmlData>("商城数据加载", fileName, data => data.LoadFromXmlData(text), text);
+    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse("随机物品数据加载", fileName, data => data.LoadFromXmlData(text), text, mDropXmlData);
 
     /// <param name="known">is filled anew or goes on growing; without it only the first file counts</param>
-    T? _Parse<T>(string text, Action<T> load, string done, string failed, T? known = null) where T : class, new()
+    T? _Parse<T>(string what, string fileName, Action<T> load, string text, T? known = null) where T : class, new()
     {
         if (text == "") return known;
         var data = known ?? new T();
-        try { load(data); LoggerHelper.Info(done); }
-        catch (Exception e) { LoggerHelper.Error(failed + " " + e.Message); IsLoaded = false; }
+        try { load(data); LoggerHelper.Info(what + "成功"); }
+        catch (Exception e) { LoggerHelper.Error($"{what}失败,文件名：{fileName} {e.Message}"); IsLoaded = false; }
         return data;
     }
 

@@ -41,9 +41,8 @@ public sealed class EngineInitObjMono : Component, IFrame
     public void Init(EngineInitObj owner)
     {
         mOwnerInitObj = (InitObjectBase)owner.PropLogicObj!;
-        mParts = [.. _All(Node)];
+        mParts = [.. Node.All<Scenery>(inactive: true)];
     }
-    static IEnumerable<Scenery> _All(Node node) => node.Components.OfType<Scenery>().Concat(node.Children.SelectMany(_All));
 
     public void OnFrame() { foreach (var part in mParts) part.Tint = new Vector4(1, 1, 1, mOwnerInitObj is { IsPointed: true } ? cPointed : 1); }
 }
@@ -52,7 +51,7 @@ public sealed class EngineInitObjMono : Component, IFrame
 public sealed class LidAnimMono : Holder, IFrame
 {
     public Node Lid = null!;
-    public float OpenAngle = 105, AnimTime = 0.4f;        // degrees, seconds
+    public float OpenAngle = 105, AnimTime = 0.4f;         // degrees, seconds
     public int Open;
     float mIsOpen;                                         // from 0 to 1
 

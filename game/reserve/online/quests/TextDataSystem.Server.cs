@@ -19,7 +19,6 @@ partial class TextDataSystem
     }
     partial void _ReadServerTexts() => mQuestXmlData?.ReloadAllQuestText();
 
-    public void _LoadRankData(string fileName, string text) => mRankData ??= _Parse<RankXmlData>(text, data => data.LoadFromXmlData(text), "排行榜数据加载成功", "排行榜数据加载失败,文件名：" + fileName);
-    public void _LoadQuestData(string fileName, string text) =>
-        mQuestXmlData = _Parse(text, data => data.LoadFromXmlData(text), "任务数据加载成功", "任务数据加载失败,文件名：" + fileName, mQuestXmlData);
+    public void _LoadRankData(string fileName, string text) => mRankData ??= _Parse<RankXmlData>("排行榜数据加载", fileName, data => data.LoadFromXmlData(text), text);
+    public void _LoadQuestData(string fileName, string text) => mQuestXmlData = _Parse("任务数据加载", fileName, data => data.LoadFromXmlData(text), text, mQuestXmlData);
 }
