@@ -22,8 +22,7 @@ public class CrewScreenTests
         UIDwellerSettingSystem.Instance.OpenUI();
         app.Wait(1.5);
         var ui = UIManagerSystem.Instance.sUIRoot.Find<UIDwellerSettingCtrl>()!;
-        UIDwellerHeadItem Head(Func<UIDwellerHeadItem, bool> which) => All(ui.Node).First(which);
-        static IEnumerable<UIDwellerHeadItem> All(Node node) => node.Get<UIDwellerHeadItem>() is { } head ? [head] : node.Children.SelectMany(All);
+        UIDwellerHeadItem Head(Func<UIDwellerHeadItem, bool> which) => _Heads(ui.Node).First(which);
 
         var place = Head(head => head.ItemIndex == 1);                             // of the first room on the list, taken
         var (room, other) = (place.Room!, place.Dweller!);
@@ -116,6 +115,12 @@ public class CrewScreenTests
         Assert.Equal((11121u, left), (lesson.Refusal(), MainDataManager.Instance.FoodNum));
         Assert.Equal(lesson.Seconds, pupil.GetUpgradeTotalTime());                 // the clock runs already
         app.Until(() => pupil.IsInState(ECharacterState.Upgrading));
+
+        UIDwellerSettingSystem.Instance.OpenUI();
+        app.Wait(1);
+        var bar = _Heads(UIManagerSystem.Instance.sUIRoot).First(head => head.Room != null && head.Dweller == pupil).SliderTraining;
+        float part = bar.Value;
+        app.Until(() => bar.Value > part);                                         // moves on while somebody looks at it
     }
 
     [Fact]
@@ -147,6 +152,7 @@ public class CrewScreenTests
         Assert.Equal(ERoomType.FightReady, worker.Dweller!.WorkingRoom!.RoomType);
     }
 
+    static IEnumerable<UIDwellerHeadItem> _Heads(Node node) => node.Get<UIDwellerHeadItem>() is { } head ? [head] : node.Children.SelectMany(_Heads);
     static DwellerActor _Pupil(ERoomType school) =>
         MainSceneSystem.Instance.GetRoomsListByType(school)![0].GetHasInDwellers()!.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().First(who => who.RoleID < 1000);
 

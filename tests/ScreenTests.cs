@@ -56,6 +56,17 @@ public class ScreenTests
     }
 
     [Fact]
+    public void A_page_of_news_without_any_closes_itself()
+    {
+        using var app = Ship();
+        var errors = Stage.Trouble();
+        UIMorningSystem.Instance.OpenUI();                               // whatever there was has been seen meanwhile
+        app.Wait(1);
+        Assert.False(UIMorningSystem.Instance.IsUIOpend());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_closing_screen_answers_nothing_and_lets_nothing_through()
     {
         using var app = Ship();

@@ -33,15 +33,7 @@ public sealed partial class UIFloatTextSystem
         var gains = isLevel ? lesson.ValuesAt(lesson.Level - 1).Zip(lesson.ValuesAt(lesson.Level)).Where(static pair => pair.Second.Value > pair.First.Value)
             .OrderByDescending(static pair => pair.Second.Value - pair.First.Value).Take(2).Select(static pair => $"{TableHelper.GetTextByYYBID(pair.First.Name)} +{pair.Second.Value - pair.First.Value}") : [];
         AddMoment(new(EUITexType.HeroLittleIcon, dweller.PropRoleInfoRecord.RoleHeadIcon,
-            isLevel ? TableHelper.GetTextByYYBID(cReached, name, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, name, _LessonName(target)), string.Join("   ", gains)));
-    });
-
-    static string _LessonName(EUpgradeTarget target) => TableHelper.GetTextByYYBID(target switch
-    {
-        EUpgradeTarget.PassiveSkill => 11805,
-        EUpgradeTarget.ActiveSkill => 11806,
-        EUpgradeTarget.StrengthenFight => 11807,
-        _ => 11808
+            isLevel ? TableHelper.GetTextByYYBID(cReached, name, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, name, lesson.Title), string.Join("   ", gains)));
     });
 
     void _PassMoments()

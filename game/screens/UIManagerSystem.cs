@@ -8,6 +8,8 @@ public sealed class UIManagerSystem : GameSystemBase
 {
     public static UIManagerSystem Instance => App.Current.Single<UIManagerSystem>();
 
+    internal const int cTalk = 350;                        // depth of talks; windows lie behind them
+
     readonly UISystemBase[] mAllUISys =
     [
         UIGMPanelSystem.Instance, UIMessageBoxSystem.Instance, UIFloatTextSystem.Instance, UITipSystem.Instance, UIMapLoadingSystem.Instance,
@@ -19,7 +21,6 @@ public sealed class UIManagerSystem : GameSystemBase
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance, UISettingSystem.Instance
     ];
     readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last
-    internal const int cTalk = 350;                                 // depth
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 
@@ -105,10 +106,9 @@ public sealed class UIManagerSystem : GameSystemBase
     /// <summary>The main interface and the room panel hide as long as any open screen covers them.</summary>
     internal void _Set2DUIVisibleForBG()
     {
-        bool visible = !IsBGHidden, panel = UIRoomStateSystem.Instance.IsUIOpend();
-        if (panel) UIRoomStateSystem.Instance.SetUIVisible(visible);
-        if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetBtnVisible(visible && !panel);
-        if (UIMainInterfaceSystem.Instance.IsUIOpend()) UIMainInterfaceSystem.Instance.SetGoodsVisible(!mHidingBG.Exists(ui => ui.mIsCoveringGoods));
+        UIRoomStateSystem.Instance.SetUIVisible(!IsBGHidden);
+        UIMainInterfaceSystem.Instance.SetBtnVisible(!IsBGHidden && !UIRoomStateSystem.Instance.IsUIOpend());
+        UIMainInterfaceSystem.Instance.SetGoodsVisible(!mHidingBG.Exists(static ui => ui.mIsCoveringGoods));
     }
 
     /// <summary>From pixels, as touches tell them, to units from the middle of the screen, y up.</summary>

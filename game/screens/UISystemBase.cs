@@ -164,6 +164,12 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     /// <summary>A new copy of a loaded template below a parent.</summary>
     protected T InitUIObj<T>(string name, Node parent) where T : CBaseUICtrl => mItemObjs[name].Spawn(parent).Find<T>(inactive: true)!;
 
+    /// <summary>For screens that name <see cref="UICommonItemCtrl.cTemplate"/> among their templates.</summary>
+    protected void AddRewards(Grid grid, IEnumerable<ItemReward> rewards)
+    {
+        foreach (var reward in rewards) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, grid.Node).ShowReward(reward);
+    }
+
     protected void SetUITexBySys(Box tex, EUITexType type, string name, Action? finish = null) => UITextureManager.SetUITex(type, name, tex, finish);
 
     static void AddUIToRoot(CBaseDlgCtrl dlg)

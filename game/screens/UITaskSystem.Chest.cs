@@ -5,7 +5,6 @@ namespace Orvelund.Game;
 // The chest of a chapter opens before the next one begins.
 public sealed partial class UITaskSystem
 {
-    const string cChestItem = "Clearing:UIFightVictoryAwardItem";
     const uint cUse = 86039;
     const float cShake = 0.9f, cPause = 0.22f;             // seconds until it opens, and between two things
 
@@ -33,7 +32,7 @@ public sealed partial class UITaskSystem
         foreach (var reward in rewards)
         {
             if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
-            var row = InitUIObj<UIFightClearingAwardItem>(cChestItem, mUICtrl.GridChest.Node);
+            var row = InitUIObj<UIFightClearingAwardItem>(UIFightClearingAwardItem.cTemplate, mUICtrl.GridChest.Node);
             row.CommonItemCtrl.ShowReward(reward);
             row.LabelItemName.Words = item.GetName();
             if (item.ItemFuncType != EItemFuncType.Currency) mUICtrl.LabelChestLine.Words = TableHelper.GetTextByYYBID(cUse, item.GetName(), item.GetDesc());

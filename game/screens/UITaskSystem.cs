@@ -13,8 +13,9 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     readonly List<RecordQuest> mTaskList = [];             // what can be claimed stands first
     readonly List<UITaskItem> mTaskItemCtrl = [];
     int mSelectedIndex;
+    RecordQuest? mQuest;                                   // beside the list: a task, or the chapter itself when all its tasks are done
 
-    public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate, cChestItem) => mIsNeedHideBG = true;
+    public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate, UIFightClearingAwardItem.cTemplate) => mIsNeedHideBG = true;
 
     public Button? GetGetAwardBtn() => Shown?.EvtTaskAwardBtn;
     public Button? GetCloseBtn() => Shown?.EvtCommonClose;
@@ -25,7 +26,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     {
         _InitAllCtrlData();
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mShown!);
+        mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mQuest!);
         mUICtrl.EvtChapterChest.Click = mUICtrl.EvtTaskAwardBtn.Click;
         mUICtrl.EvtTaskGoBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => _OnTaskGoClick();      // the guide leads there itself
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
@@ -37,9 +38,9 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     void _OnTaskDataChanged(IEvent evt)
     {
         if (State != EUIState.Open) return;
-        var before = mShown;
+        var before = mQuest;
         _InitAllCtrlData();
-        if (before != null && mTaskList.IndexOf(before) is > 0 and var index && mShown != TaskManager.Instance.GetChapterInfo()) _SetTaskItemSelected(index);
+        if (before != null && mTaskList.IndexOf(before) is > 0 and var index && mQuest != TaskManager.Instance.GetChapterInfo()) _SetTaskItemSelected(index);
     }
 
     void _InitAllCtrlData()
@@ -106,17 +107,15 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         _InitTaskDetailData(mTaskList[index]);
     }
 
-    RecordQuest? mShown;                                   // a task, or the chapter itself when all its tasks are done
-
     void _InitTaskDetailData(RecordQuest? quest)
     {
-        mShown = quest;
+        mQuest = quest;
         bool finished = TaskManager.Instance.IsTaskFinished(quest);
         mUICtrl.EvtTaskAwardBtn.Node.Active = finished;
         mUICtrl.EvtTaskGoBtn.Node.Active = quest != null && !finished;
         mUICtrl.LabelTaskTarget.Words = quest == null ? TableHelper.GetTextByYYBID(cNothingText) : quest.GetTarget() + _Progress(quest, finished);
         mUICtrl.GridTaskAward.Node.Clear();
-        foreach (var reward in quest?.GetAward() ?? []) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridTaskAward.Node).ShowReward(reward);
+        AddRewards(mUICtrl.GridTaskAward, quest?.GetAward() ?? []);
     }
 
     static string _Progress(RecordQuest quest, bool finished)
@@ -127,7 +126,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 
     void _OnTaskGoClick()
     {
-        var quest = mShown!;
+        var quest = mQuest!;
         AnimCloseUI();
         TaskManager.Instance.GotoTask(quest);
     }
@@ -142,7 +141,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         base.CloseUI();
         mTaskItemCtrl.Clear();
         mTaskList.Clear();
-        mShown = null;
+        mQuest = null;
     }
 }
 

@@ -164,6 +164,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
     }
 
     // ---- fights
+    bool _IsFirstFight => _FightMap is 101 or 102 or 103;
     uint _FightMap => _IsStep(eGuideType_Fight) && uint.TryParse(_GetCurGuideRecord()!.GuideTypeParam, out uint map) ? map : 0;
 
     public void OnExploreMapFinish(uint mapId) { if (_FightMap == mapId) NextStep(mCurGuideID); }
@@ -171,18 +172,18 @@ public sealed partial class NewGuideSystem : GameSystemBase
     // The first skill is the player's own: it is loaded early, and the fight waits for the click.
     bool mIsSkillKnown;
     public bool IsWaitingForSkill { get; private set; }
-    public void PrepareFirstSkill(FighterActor fighter) { if (_FightMap is 101 or 102 or 103 && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f); }
+    public void PrepareFirstSkill(FighterActor fighter) { if (_IsFirstFight && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f); }
 
     /// <summary>In the first fights: the skill of this button can be used now.</summary>
     public void ShowGuideForAngerSkill(Node obj)
     {
-        if (_FightMap is not (101 or 102 or 103)) return;
+        if (!_IsFirstFight) return;
         UINewUserGuideSystem.Instance.ShowArrowForFightSkill(obj);
         IsWaitingForSkill = !mIsSkillKnown;
     }
     public void HideGuideForAngerSkill()
     {
-        if (_FightMap is 101 or 102 or 103) UINewUserGuideSystem.Instance.HideArrowForFightSkill();
+        if (_IsFirstFight) UINewUserGuideSystem.Instance.HideArrowForFightSkill();
         if (IsWaitingForSkill) (mIsSkillKnown, IsWaitingForSkill) = (true, false);
     }
 }

@@ -45,7 +45,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         if (map == null) return;
         SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, map.Picture);
         FightLevel.Show(item.LabelLevel, map);
-        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, item.GridAward.Node).ShowReward(reward);
+        AddRewards(item.GridAward, ItemReward.Read(map.Award));
         item.EvtExploreMapItem.Click = _ =>
         {
             RoomUpdateSystem.Instance.SetAlarmMapIndex(slot);            // free again once they are gone

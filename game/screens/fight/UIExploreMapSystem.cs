@@ -49,14 +49,14 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         item.TweenNext.Switch(open);
         if (open) item.EvtExploreMapItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
 
-        var before = Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition);
-        var way = (before?.Node.Get<Box>()!.Area ?? default) is var from && item.Node.Get<Box>()!.Area is var to ? (X: from.X - to.X, Y: from.Y - to.Y) : default;
+        var (here, before) = (item.Node.Get<Box>()!.Area, Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition)?.Node.Get<Box>()!.Area);
         for (int i = 0; i < item.SpriteRoad.Length; i++)
         {
             var dot = item.SpriteRoad[i];
             dot.Node.Active = before != null;
+            if (before is not { } from) continue;
             float part = (i + 1f) / (item.SpriteRoad.Length + 1);
-            (dot.X, dot.Y, dot.Color) = (way.X * part, way.Y * part, open || finished ? cOpenRoad : cClosedRoad);
+            (dot.X, dot.Y, dot.Color) = ((from.X - here.X) * part, (from.Y - here.Y) * part, open || finished ? cOpenRoad : cClosedRoad);
         }
     }
 

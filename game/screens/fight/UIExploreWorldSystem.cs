@@ -95,7 +95,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         item.LabelOpenedName.Words = map.MapName;
         FightLevel.Show(item.LabelOpenedLevel, map);
         item.EnemyShow.Init(map);
-        _AddAwards(item.GridOpenedAward, ItemReward.Read(map.Award));
+        AddRewards(item.GridOpenedAward, ItemReward.Read(map.Award));
         item.EvtExploreMapListItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
     }
 
@@ -108,12 +108,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         row.LabelLevel.Node.Active = !won;
         FightLevel.Show(row.LabelLevel, map);
         row.LabelDesc.Words = won ? "@" + cDone : TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
-        if (!won) _AddAwards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
-    }
-
-    void _AddAwards(Grid grid, IEnumerable<ItemReward> awards)
-    {
-        foreach (var reward in awards) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, grid.Node).ShowReward(reward);
+        if (!won) AddRewards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
     }
 
     public override void CloseUI()

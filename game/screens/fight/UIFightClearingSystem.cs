@@ -7,12 +7,11 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
 {
     public static UIFightClearingSystem Instance => App.Current.Single<UIFightClearingSystem>();
 
-    const string cAwardItem = "Clearing:UIFightVictoryAwardItem";
     const float cPause = 0.18f;                            // between two rewards, seconds
     const float cJingle = 4;
     const uint cOpen = 86540, cEngineFirst = 10607;
 
-    public UIFightClearingSystem() : base("Clearing:UIFightVictory", cAwardItem) { }
+    public UIFightClearingSystem() : base("Clearing:UIFightVictory", UIFightClearingAwardItem.cTemplate) { }
 
     protected override void _OnAllPreloadFinish()
     {
@@ -42,7 +41,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         foreach (var (item, found, taken) in awards)
         {
             yield return Wait.Seconds(cPause);
-            var row = InitUIObj<UIFightClearingAwardItem>(cAwardItem, mUICtrl.GridAward.Node);
+            var row = InitUIObj<UIFightClearingAwardItem>(UIFightClearingAwardItem.cTemplate, mUICtrl.GridAward.Node);
             row.CommonItemCtrl.ShowReward(new(item.ItemTableID, taken));
             row.LabelItemName.Words = item.GetName();
             row.CommonItemCtrl.LabelItemNum.Node.Active &= item.GetItemType() != (uint)EItemType.RoleShow;         // the name stands below
@@ -75,6 +74,8 @@ public sealed class UIFightClearingCtrl : CBaseDlgCtrl
 /// <summary>Something the team brings home.</summary>
 public sealed class UIFightClearingAwardItem : CBaseUICtrl
 {
+    public const string cTemplate = "Clearing:UIFightVictoryAwardItem";
+
     public UICommonItemCtrl CommonItemCtrl = null!;
     public Text LabelItemName = null!;
     public Node WidgetFull = null!;                        // some of it did not fit

@@ -25,18 +25,24 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true));
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
+        var (words, star) = _Advice(map, scene is { IsTeamTired: true });
+        (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
+    }
+
+    /// <summary>What would help most, and the star on the button that leads there.</summary>
+    (string Words, Node Star) _Advice(RecordMapData? map, bool isTired)
+    {
+        var (rest, lesson, change) = (mUICtrl.SpriteAdvice1, mUICtrl.SpriteAdvice2, mUICtrl.SpriteAdvice3);
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
-        uint advice = map != null && FightLevel.IsTeamSmall(map) ? cMore : team < need ? cTrain : scene is { IsTeamTired: true } ? cRest
-            : map == null || !FightLevel.IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole) ? team == need ? cClose : cChange : MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need ? cBetterLater : cBetter;
-        mUICtrl.LabelAdvice.Words = advice switch
+        if (map != null && FightLevel.IsTeamSmall(map)) return (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), change);
+        if (team < need) return (TableHelper.GetTextByYYBID(cTrain, need, team), lesson);
+        if (isTired) return (TableHelper.GetTextByYYBID(cRest), rest);
+        if (map != null && FightLevel.IsTeamUnfit(map) && MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole))
         {
-            cMore => TableHelper.GetTextByYYBID(cMore, map!.NeedTeam),
-            cTrain => TableHelper.GetTextByYYBID(cTrain, need, team),
-            cBetter => $"{map!.Danger}\n{TableHelper.GetTextByYYBID(cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}",
-            cBetterLater => $"{map!.Danger}\n{TableHelper.GetTextByYYBID(cBetterLater, _Name(map.BetterRole), _Name(map.WorseRole))}",
-            _ => TableHelper.GetTextByYYBID(advice)
-        };
-        (mUICtrl.SpriteAdvice1.Active, mUICtrl.SpriteAdvice2.Active, mUICtrl.SpriteAdvice3.Active) = (advice == cRest, advice is cTrain or cBetterLater or cClose, advice is cChange or cMore or cBetter);
+            bool isLater = MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need;
+            return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}", isLater ? lesson : change);
+        }
+        return team == need ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
     }
 
     static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";

@@ -3,7 +3,7 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>A member of the crew before a fight, or a place in the team: taken, free, or not yet there.</summary>
-public sealed class UIFighterHeroHeadItem : CBaseUICtrl
+public sealed class UIFighterHeroHeadItem : CBaseUICtrl, IFrame
 {
     public Button EvtHeroItem = null!;
     public Node WidgetHave = null!, WidgetNull = null!, WidgetLock = null!;
@@ -30,8 +30,9 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl
         LabelHeroLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         LabelHeroName.Words = role.RoleName;
         LabelHeroPlace.Words = index == 0 ? dweller.WorkingRoom?.GetRecordRoom.RoomName ?? "" : "";
-        RefreshLife();
+        OnFrame();
     }
 
-    public void RefreshLife() { if (Dweller != null) SliderHeroLife.Value = Dweller.GetHpPercent(); }
+    /// <summary>Those who are tired get better before the player's eyes.</summary>
+    public void OnFrame() { if (Dweller != null) SliderHeroLife.Value = Dweller.GetHpPercent(); }
 }

@@ -14,7 +14,6 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     RecordMapData? mMapData;
     uint mOpenFighterNum;
     bool mIsShowEditMode, mIsToChange;
-    double mTimeRecord;
 
     public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
@@ -44,8 +43,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
         mUICtrl.LabelCostValue.Words = LogicTools.GetFormatNum(map.MapCost);
         mUICtrl.EnemyShow.Init(map);
-        foreach (var reward in ItemReward.Read(map.Award)) InitUIObj<UICommonItemCtrl>(UICommonItemCtrl.cTemplate, mUICtrl.GridAwardList.Node).ShowReward(reward);
-        mUICtrl.TweenHeroList.Node.Active = mIsShowEditMode = false;
+        AddRewards(mUICtrl.GridAwardList, ItemReward.Read(map.Award));
         _RefreshTeam();
         _ShowEditMode(mIsToChange);
     }
@@ -162,15 +160,6 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         UIExploreWorldSystem.Instance.CloseUI();
         UIExploreAlarmSystem.Instance.CloseUI();
         if (map < 400 || map / 100 is 4 or 5 or 6 && map % 100 is 1 or 5 or 10 or 15) TrackEventManager.Instance.TrackMap(map);
-    }
-
-    /// <summary>Those who are tired get better before the player's eyes.</summary>
-    public override void SysUpdate()
-    {
-        if (Shown == null || App.Current.Clock.Now < mTimeRecord + 1) return;
-        mTimeRecord = App.Current.Clock.Now;
-        foreach (var head in mTeam) head.RefreshLife();
-        foreach (var head in mCrew) head.RefreshLife();
     }
 
     public override void CloseUI()

@@ -11,6 +11,16 @@ public sealed partial record DwellerLesson
         _ => (EUITexType.SkillIcons, Skill?.RecSkill?.SkillIcon ?? "")
     };
 
+    /// <summary>What kind of lesson it is.</summary>
+    public string Title => TableHelper.GetTextByYYBID(Target switch
+    {
+        EUpgradeTarget.Role => 11804,
+        EUpgradeTarget.PassiveSkill => 11805,
+        EUpgradeTarget.ActiveSkill => 11806,
+        EUpgradeTarget.StrengthenFight => 11807,
+        _ => 11808
+    });
+
     /// <summary>Under its button; talents go by their own names.</summary>
     public string Tag => Target switch
     {

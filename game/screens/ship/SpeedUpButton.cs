@@ -21,7 +21,7 @@ public static class SpeedUpButton
     {
         if (cost() is not { } now) return;
         if (now == 0) { finish(); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(id, TableHelper.GetTextByYYBID(11111, LogicTools.GetFormatNum(now)), "405", TableHelper.GetTextByYYBID(11102), _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(id, TableHelper.GetTextByYYBID(11111, LogicTools.GetFormatNum(now)), icon: "", TableHelper.GetTextByYYBID(11102), _ =>
         {
             if (cost() is not { } due) return;
             if (due == 0 || MainDataManager.Instance.SubEnergy(due)) finish(); else UIFloatTextSystem.AddPopupTextYYBID(11116);

@@ -20,7 +20,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
         LabelConstructName.Words = (data.IsOpen ? "[ffc532]" : grey) + data.record.RoomName;
         LabelConstructDes.Words = tone + data.record.BuildDesc;
         LabelConstructCount.Words = data.limit == null || data.unlockLevel > 0 ? "" : $"{tone}{data.count}/{data.limit}";
-        UITextureManager.SetUITex(EUITexType.HouseIcon, data.record.RoomImg, TexConstructImg);
+        SetUITexBySys(TexConstructImg, EUITexType.HouseIcon, data.record.RoomImg);
         TexConstructImg.Color = data.unlockLevel > 0 ? cDrawn : Color.White;
 
         WidgetConstructLock.Active = data.unlockLevel > 0;

@@ -3,8 +3,10 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>Somebody's head, or a free place in a room. Heads can be carried from list to list: see <see cref="DwellerDragItem"/>.</summary>
-public sealed class UIDwellerHeadItem : CBaseUICtrl
+public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
 {
+    public const string cTemplate = "CommonPrefabs:UIHouseHeroItem";
+
     public Button EvtDwellerHeadItem = null!;
     public Box TexDwellerHeadQuality = null!, TexDwellerHeadIcon = null!, SpriteResCapacityIcon = null!, SpriteBest = null!;
     public Node SpriteAtBest = null!;                      // a star for who works where they shine
@@ -31,17 +33,17 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl
             SpriteAtBest.Active = dweller.BestGoods.Room == dweller.WorkingRoom?.RoomType;
             Node.Add<DwellerDragItem>(drag => drag.RoleID = dweller.RoleID);
             var role = dweller.PropRoleInfoRecord;
-            UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexDwellerHeadQuality);
-            UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexDwellerHeadIcon);
+            SetUITexBySys(TexDwellerHeadQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
+            SetUITexBySys(TexDwellerHeadIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
             if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
             else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
                 (App.Assets.Get<Sprite>(maker.Goods.Icon), UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)));
         }
-        Refresh();
+        OnFrame();
     }
 
     /// <summary>Whoever learns shows the lesson alone, and it moves on.</summary>
-    public void Refresh()
+    public void OnFrame()
     {
         bool learns = Dweller?.IsUpgrading() == true;
         SliderTraining.Node.Active = learns;

@@ -56,8 +56,8 @@ public sealed class UIDwellerListItem : CBaseUICtrl
     public void Init(DwellerActor dweller)
     {
         var role = dweller.PropRoleInfoRecord;
-        UITextureManager.SetUITex(EUITexType.HeroIcon, role.RoleQuality.ToString(), TexDwellerQuality);
-        UITextureManager.SetUITex(EUITexType.HeroIcon, role.RoleHeadIcon, TexDwellerIcon);
+        SetUITexBySys(TexDwellerQuality, EUITexType.HeroIcon, role.RoleQuality.ToString());
+        SetUITexBySys(TexDwellerIcon, EUITexType.HeroIcon, role.RoleHeadIcon);
         if (role.DutyIcon is { } duty) SpriteDwellerDuty.Picture = App.Assets.Get<Sprite>(duty);
         LabelDwellerName.Words = role.RoleName;
         LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());

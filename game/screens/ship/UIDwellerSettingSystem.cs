@@ -10,7 +10,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     const string cRoomItem = "CharacterSettings:UIHouseListBar";
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
-    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIRoomInfoSystem.cHeroItem) => mIsNeedHideBG = mIsCoveringGoods = true;
+    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIDwellerHeadItem.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
 
     public override void AddAllEvents()
     {
@@ -69,7 +69,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
 
     void _AddHead(Grid grid, DwellerActor? dweller, Room? room, int index, Action<Button> click)
     {
-        var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, grid.Node);
+        var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, grid.Node);
         head.Init(dweller, room, index, null);
         head.EvtDwellerHeadItem.Click = click;
     }

@@ -32,16 +32,8 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _InitAllCtrlData(DwellerLesson lesson)
     {
         var (target, level) = (lesson.Target, lesson.Level);
-        uint title = target switch
-        {
-            EUpgradeTarget.Role => 11804,
-            EUpgradeTarget.PassiveSkill => 11805,
-            EUpgradeTarget.ActiveSkill => 11806,
-            EUpgradeTarget.StrengthenFight => 11807,
-            _ => 11808
-        };
-        mUICtrl.LabelTitle.Words = "@" + title;
-        mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? "@" + title;
+        mUICtrl.LabelTitle.Words = lesson.Title;
+        mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? lesson.Title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
         SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
@@ -107,7 +99,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         uint price = lesson.FinishPrice;
         if (price == 0 || ItemCost.Missing(lesson.Costs) != null) { _Do(lesson, lesson.Finish); return; }          // nobody is asked for a price that changes nothing
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, LogicTools.GetFormatNum(price)), "405", TableHelper.GetTextByYYBID(11801), _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, LogicTools.GetFormatNum(price)), icon: "", TableHelper.GetTextByYYBID(11801), _ =>
         {
             if (Shown == null) return;
             if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(11810); else _Do(lesson, lesson.Finish);

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What the builders do, and what they could do next. Building a room keeps one of them as busy as an upgrade.</summary>
+// What the builders do, and what they could do next. Building a room keeps one of them as busy as an upgrade.
 public sealed partial class UIMainInterfaceSystem
 {
     readonly List<(Room Room, UIBuildingUpgradeItem Row)> mUpgradingRoomCtrlList = [];
@@ -21,7 +21,8 @@ public sealed partial class UIMainInterfaceSystem
             .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null) || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator);
+        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null)
+            || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator);
         _InitBuildingListTip();
     }
 
@@ -101,7 +102,7 @@ public sealed partial class UIMainInterfaceSystem
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, LogicTools.GetFormatNum(row.UpgradeCost)), "405", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, LogicTools.GetFormatNum(row.UpgradeCost)), icon: "", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419); else _AddBuildingList();
         });

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>The tip under a store's icon: what it is, what the ship makes of it in an hour, and how much fits in.</summary>
+// The tip under a store's icon: what it is, what the ship makes of it in an hour, and how much fits in.
 public sealed partial class UIMainInterfaceSystem
 {
     void _ShowTipByResType(int slot)

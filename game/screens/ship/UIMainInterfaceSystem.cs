@@ -129,7 +129,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         var tasks = TaskManager.Instance;
         bool finished = tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished);
         mUICtrl.SpriteTaskRedTip.Active = finished;
-        if (finished) mUICtrl.TweenerTaskBtn.Play(); else mUICtrl.TweenerTaskBtn.Stop();
+        mUICtrl.TweenerTaskBtn.Switch(finished);
     }
 
     /// <summary>The flag of new arrivals hangs out while somebody waits.</summary>

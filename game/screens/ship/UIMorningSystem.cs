@@ -69,6 +69,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     {
         mUICtrl.EvtMorningClose.Click = _ => AnimCloseUI();
         var all = _All().ToList();
+        if (all.Count == 0) { CloseUI(); return; }         // all of it was seen while the page loaded
         int left = all.Count;
         foreach (var news in all)
         {

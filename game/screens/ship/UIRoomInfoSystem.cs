@@ -7,14 +7,12 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 {
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
-    internal const string cHeroItem = "CommonPrefabs:UIHouseHeroItem";
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     Room? mRoom;
     bool mIsShowEditMode, mIsCrewAsked;
-    double mRefreshTimeRec;
 
-    public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo", cHeroItem, cPropertyItem) => mIsNeedHideBG = true;
+    public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo", UIDwellerHeadItem.cTemplate, cPropertyItem) => mIsNeedHideBG = true;
 
     public override void AddAllEvents()
     {
@@ -44,10 +42,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
-        mIsShowEditMode = false;
-        _FitWindow();
-        mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = false;
-        mUICtrl.TweenBoardDescription.Node.Active = true;
+        _ShowEditMode(false);
     }
 
     void _LoadRoomProperties(Room room)
@@ -92,7 +87,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         foreach (uint role in room.GetHasInDwellers() ?? [])
         {
             var dweller = scene.GetDwellerByRoleID(role);
-            var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridRoomHero.Node);
+            var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, room, ++index, room);
             head.EvtDwellerHeadItem.Click = _ => OnTapRoomHeroItem(role);
             mWorkers.Add(head);
@@ -100,7 +95,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         foreach (uint role in MainDataManager.Instance.GetHasRoleData())
         {
             if (scene.GetDwellerByRoleID(role) is not { } dweller || dweller.WorkingRoom == room) continue;
-            var head = InitUIObj<UIDwellerHeadItem>(cHeroItem, mUICtrl.GridHeroList.Node);
+            var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridHeroList.Node);
             head.Init(dweller, null, 0, room);
             head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room);
             mOthers.Add(head);
@@ -131,7 +126,6 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 
     void _ShowEditMode(bool edit)
     {
-        if (edit == mIsShowEditMode) return;
         mIsShowEditMode = edit;
         _FitWindow();
         mUICtrl.EvtTurnBtn.Node.Active = mUICtrl.TweenHeroList.Node.Active = edit;
@@ -144,14 +138,6 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         if (Shown == null || mRoom == null) return;
         _LoadRoomProperties(mRoom);
         _LoadDwellerActor(mRoom);
-    }
-
-    public override void SysUpdate()
-    {
-        if (Shown == null || App.Current.Clock.Now < mRefreshTimeRec + 0.2) return;
-        mRefreshTimeRec = App.Current.Clock.Now;
-        foreach (var head in mWorkers) head.Refresh();
-        foreach (var head in mOthers) head.Refresh();
     }
 
     public override void CloseUI()

@@ -28,8 +28,7 @@ public sealed class UIRoomMono : Holder, IFrame
     {
         if (owner.PropLogicObj is not Room room || owner.PropTransform is not { } model) return;
         mRoom = room;
-        var follow = Node.Get<Follow>()!;
-        (follow.Target, follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
+        (Follow.Target, Follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
         Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
         foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
         if (room is ProductionRoom maker) UITextureManager.SetUITex(EUITexType.HouseStateIcon, maker.Goods.Sign, TexProduce);

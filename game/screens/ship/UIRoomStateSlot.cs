@@ -29,8 +29,8 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         Node.Active = dweller != null;
         if (dweller == null) return;
         var role = dweller.PropRoleInfoRecord;
-        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TexHeroIcon);
-        UITextureManager.SetUITex(EUITexType.HeroLittleIcon, role.RoleQuality.ToString(), TexHeroIconQuality);
+        SetUITexBySys(TexHeroIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
+        SetUITexBySys(TexHeroIconQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
         LabelHeroName.Words = role.RoleName;
 
         bool learns = dweller.IsUpgrading();
@@ -63,7 +63,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     void SetIcon(Box box, DwellerLesson lesson)
     {
         if (lesson.Target == EUpgradeTarget.Role) box.Picture = App.Assets.Get<Sprite>("m_train");
-        else UITextureManager.SetUITex(lesson.Icon.Type, lesson.Icon.Name, box);
+        else SetUITexBySys(box, lesson.Icon.Type, lesson.Icon.Name);
     }
 
     /// <summary>What it costs to finish now; nothing once the lesson is over.</summary>

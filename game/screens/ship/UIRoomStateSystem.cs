@@ -12,7 +12,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
 
-    public UIRoomStateSystem() : base("HouseStates:UIHouseStates", UIRoomInfoSystem.cHeroItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    public UIRoomStateSystem() : base("HouseStates:UIHouseStates", UIDwellerHeadItem.cTemplate) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     public override void AddAllEvents()
     {
@@ -112,7 +112,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         foreach (uint role in places)
         {
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
-            var head = InitUIObj<UIDwellerHeadItem>(UIRoomInfoSystem.cHeroItem, mUICtrl.GridRoomHero.Node);
+            var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, null, 0, mRoom);
             head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: dweller == null);
         }
