@@ -29,6 +29,12 @@ public sealed class LogWriter
     }
 
     public bool IsOn(eLogLevel level) => (m_sCurrentLogLevels & level) != 0;
+    public static LogKind KindOf(eLogLevel level) => level switch
+    {
+        eLogLevel.eLOG_DEBUG or eLogLevel.eLOG_INFO => LogKind.Info,
+        eLogLevel.eLOG_WARNING => LogKind.Warning,
+        _ => LogKind.Error
+    };
     public ulong NextIndex() => Interlocked.Increment(ref index) - 1;
 
     public void WriteLog(string text, eLogLevel level, bool writeEditorLog)
@@ -37,12 +43,7 @@ public sealed class LogWriter
         lock (m_locker)
         {
             try { m_sw?.WriteLine(msg); } catch (Exception e) { Echo(LogKind.Error, e.Message); }
-            if (writeEditorLog) Echo(level switch
-            {
-                eLogLevel.eLOG_DEBUG or eLogLevel.eLOG_INFO => LogKind.Info,
-                eLogLevel.eLOG_WARNING => LogKind.Warning,
-                _ => LogKind.Error
-            }, msg);
+            if (writeEditorLog) Echo(KindOf(level), msg);
         }
     }
 

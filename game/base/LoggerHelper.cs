@@ -42,7 +42,7 @@ public static partial class LoggerHelper
     {
         if (!IsOn(level)) return;
         if (m_logWriter.Value is { } writer) writer.WriteLog(text, level, true);
-        else Log.Write(level is eLogLevel.eLOG_DEBUG or eLogLevel.eLOG_INFO ? LogKind.Info : level == eLogLevel.eLOG_WARNING ? LogKind.Warning : LogKind.Error, text);
+        else Log.Write(LogWriter.KindOf(level), text);
     }
 
     /// <summary>The calls that led to whoever asks for them.</summary>

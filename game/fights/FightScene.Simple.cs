@@ -30,7 +30,7 @@ public sealed partial class FightScene
         SimpleEnemyTeam = new() { Opposite = SimpleMainTeam, FightPos = stage.TransRightFightPos.Position, OnAllDead = DealFightSuccess };
         SimpleMainTeam.Opposite = SimpleEnemyTeam;
         _LoadSelfTeam(fighter => _Join(SimpleMainTeam, fighter));
-        foreach (var piece in mCurSceneRecord!.MapMainEnemy.Split(';')) _Join(SimpleEnemyTeam, CreateEnemy(ConvertTools.StrToUint(piece)));
+        foreach (uint stray in ConvertTools.StrToNumbers(mCurSceneRecord!.MapMainEnemy)) _Join(SimpleEnemyTeam, CreateEnemy(stray));
         if (SimpleMainTeam.GetAllFighter().Count == 0 || SimpleEnemyTeam.GetAllFighter().Count == 0)
         {
             LoggerHelper.Error($"战斗的一方没有角色： {SceneID}");

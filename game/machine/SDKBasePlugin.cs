@@ -23,7 +23,7 @@ public partial class SDKBasePlugin : Component
         if (UIManagerSystem.Instance.GoBack()) return;
         var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
             ? TableHelper.GetTextByYYBID(82504, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(80061);
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(901), _ => App.Quit = true);
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => App.Quit = true);
     }
 
     /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>

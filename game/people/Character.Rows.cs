@@ -100,11 +100,11 @@ public partial class Character
         if (mSaveedRoleData is not { } saved) return;
         mActiveSkillData = SkillDataManager.Instance.GetSkillLevelData(PropRoleInfoRecord.ActiveSkill, (int)saved.ActiveSkillLevel);
         mPassiveSkillDataList.Clear();
-        var groups = PropRoleInfoRecord.PassiveSkill.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        var groups = ConvertTools.StrToNumbers(PropRoleInfoRecord.PassiveSkill);
         for (int i = 0; i < groups.Length; i++)
         {
             uint level = i < saved.PassiveSkillLevel?.Length ? saved.PassiveSkillLevel[i] : 1;
-            if (SkillDataManager.Instance.GetSkillLevelData(ConvertTools.StrToUint(groups[i]), (int)level) is { } data) mPassiveSkillDataList.Add(data);
+            if (SkillDataManager.Instance.GetSkillLevelData(groups[i], (int)level) is { } data) mPassiveSkillDataList.Add(data);
         }
         DealPassiveSkillEffect();
         mStrengthenFightLevel = saved.FightAttrLevel;
@@ -120,8 +120,7 @@ public partial class Character
     {
         mMonsterActiveSkillID = PropRoleInfoRecord.ActiveSkill;
         mMonsterPassiveSKillIDList.Clear();
-        foreach (var piece in PropRoleInfoRecord.PassiveSkill.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (TableHelper.GetSkillRecord(ConvertTools.StrToUint(piece)) is { } row) mMonsterPassiveSKillIDList.Add(row);
+        mMonsterPassiveSKillIDList.AddRange(ConvertTools.StrToNumbers(PropRoleInfoRecord.PassiveSkill).Select(TableHelper.GetSkillRecord).OfType<RecordSkill>());
         DealPassiveSkillEffect();
     }
 

@@ -44,3 +44,9 @@ public abstract class EngineRoomSection<T> : EngineRoomSection where T : EngineR
         base.ReleaseEngineRes();
     }
 }
+
+/// <summary>The model of a room of the home ship.</summary>
+public sealed class EngineHomeRoom : EngineRoomSection<EngineHomeRoomMono>;
+
+/// <summary>The model of a room of a fight map.</summary>
+public sealed class EngineFightRoom : EngineRoomSection<EngineFightRoomMono>;

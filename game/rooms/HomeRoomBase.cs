@@ -169,7 +169,7 @@ public abstract partial class HomeRoomBase : Room
     }
     static bool _Refuse(uint text)
     {
-        UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(text));
+        UIFloatTextSystem.AddPopupTextYYBID(text);
         return false;
     }
 

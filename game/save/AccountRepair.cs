@@ -56,11 +56,11 @@ sealed class AccountRepair(DBAccountData account)
         _Level(ref role.ProduceAttrLevel, ref role.TarProduceStrengthenLevel, TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
         var info = TableHelper.GetRoleInfoRecord(role.RoleID)!;
         _Level(ref role.ActiveSkillLevel, ref role.TarActiveSkillLevel, TableManager.sTableSkillLevel.GetMaxLevel(info.ActiveSkill), "a skill");
-        var talents = info.PassiveSkill.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        var talents = ConvertTools.StrToNumbers(info.PassiveSkill);
         if (role.PassiveSkillLevel?.Length != talents.Length) role.PassiveSkillLevel = [];
         if (role.TarPassiveSkillLevel?.Length != role.PassiveSkillLevel.Length) role.TarPassiveSkillLevel = new uint[role.PassiveSkillLevel.Length];
         for (int i = 0; i < role.PassiveSkillLevel.Length; i++)
-            _Level(ref role.PassiveSkillLevel[i], ref role.TarPassiveSkillLevel[i], TableManager.sTableSkillLevel.GetMaxLevel(ConvertTools.StrToUint(talents[i])), "a talent");
+            _Level(ref role.PassiveSkillLevel[i], ref role.TarPassiveSkillLevel[i], TableManager.sTableSkillLevel.GetMaxLevel(talents[i]), "a talent");
         _Between(ref role.CurHp, 0, int.MaxValue, "health");
         _Between(ref role.UpgradeTimestamp, 0, now, "the begin of a lesson");
         return true;

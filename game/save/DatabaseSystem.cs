@@ -13,7 +13,7 @@ public sealed class DatabaseSystem : GameSystemBase
 {
     public static DatabaseSystem Instance => App.Current.Single<DatabaseSystem>();
     const double cSaveTimeBlank = 120, cTryAgain = 1;      // seconds
-    const uint cConfirmText = 901, cFullDisk = 82500, cNoFolder = 82501, cLostSave = 60001, cLostPage = 82502, cLockedSave = 82503;
+    const uint cFullDisk = 82500, cNoFolder = 82501, cLostSave = 60001, cLostPage = 82502, cLockedSave = 82503;
 
     DBAccountData? mCurAccountData;
     SafeFile? mFile;                                       // nothing for a captain without a name
@@ -87,7 +87,7 @@ public sealed class DatabaseSystem : GameSystemBase
     }
 
     static void _Tell(uint text, string about) =>
-        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{about}", TableHelper.GetTextByYYBID(cConfirmText));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{about}", TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
 
     /// <summary>A captain's name may hold anything; a file name may not.</summary>
     static string _FileName(string name) =>

@@ -71,7 +71,7 @@ public sealed class MainSceneSystem : GameSystemBase
         var back = mCurScene is HomeScene ? cLoginSceneID : cMainCityID;
         ReleaseScene();
         _Enter(_CreateScene(back)!, back);
-        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(901));
+        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
     }
 
     internal void LoadAssets()

@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 {
     public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
+    public const uint cConfirmText = 901;
 
     readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
     UIMessageBoxDataBase? mCurShowBox;                     // the only one that can be answered

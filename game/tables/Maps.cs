@@ -22,7 +22,7 @@ public sealed class RecordMapData : RecordBase
     internal const uint cVisit = 10;                       // level type: strays come to the ship
     public bool IsVisit => LevelType == cVisit;
     public string Award => IsVisit ? RuqinAward : MapReward;
-    public IEnumerable<RecordRoleInfo> GetEnemies() => MapMainEnemy.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => TableHelper.GetRoleInfoRecord(ConvertTools.StrToUint(id))).OfType<RecordRoleInfo>();
+    public IEnumerable<RecordRoleInfo> GetEnemies() => ConvertTools.StrToNumbers(MapMainEnemy).Select(TableHelper.GetRoleInfoRecord).OfType<RecordRoleInfo>();
     /// <summary>The place as its fights see it; drowned ones lie under water and show their region.</summary>
     public string Picture => ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? "World_" + stage : GetWorld()?.MapIcon ?? "";
     RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(MapID));
@@ -47,10 +47,9 @@ public sealed class RecordMapWorld : RecordBase
     public string TrunkMapID = "", BranchMapID = "";       // parted by "-"
     public string MapResourceName = "";
 
-    public List<uint> GetTrunkMaps() => _Read(TrunkMapID);
-    public List<uint> GetBranchMaps() => _Read(BranchMapID);
+    public List<uint> GetTrunkMaps() => [.. ConvertTools.StrToNumbers(TrunkMapID, '-')];
+    public List<uint> GetBranchMaps() => [.. ConvertTools.StrToNumbers(BranchMapID, '-')];
     public IEnumerable<uint> GetMaps() => GetTrunkMaps().Concat(GetBranchMaps());
-    static List<uint> _Read(string ids) => [.. ids.Split('-', StringSplitOptions.RemoveEmptyEntries).Select(id => ConvertTools.StrToUint(id))];
 
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
 }

@@ -19,7 +19,7 @@ public sealed class RecordQuest : RecordBase
 
     /// <summary>What is to be done. A place itself knows the level that it asks for.</summary>
     public string GetTarget() => QuestType != (uint)ETaskType.ExploreMap ? QuestTarget : string.Format(QuestTarget, TableHelper.GetMapDataRecord(GetCondition()[0])?.NeedLevel);
-    public uint[] GetCondition() => Array.ConvertAll(QuestCondition.Split('-', StringSplitOptions.RemoveEmptyEntries), number => ConvertTools.StrToUint(number));
+    public uint[] GetCondition() => ConvertTools.StrToNumbers(QuestCondition, '-');
     public List<ItemReward> GetAward() => ItemReward.Read(QuestAward);
 }
 

@@ -37,13 +37,16 @@ public sealed class InitObjectMark() : InitObjectRow(EInitObjectType.Mark, "神�
     }
 }
 
+/// <summary>A jar of pickles.</summary>
 public sealed class InitObjectPot() : InitObjectRow(EInitObjectType.Pot, "神符物件ID在表中没找到： ")
 {
+    const uint cOpenSound = 31;
+
     public override void DealInteractive(uint charID)
     {
         base.DealInteractive(charID);
         _SendPickUpItemCmd();
-        SoundSystem.Instance.PlaySFXSoundByTableID(31);
+        SoundSystem.Instance.PlaySFXSoundByTableID(cOpenSound);
     }
 }
 

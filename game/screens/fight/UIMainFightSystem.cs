@@ -8,7 +8,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     public static UIMainFightSystem Instance => App.Current.Single<UIMainFightSystem>();
 
     const string cSkillItem = "MainFight:UIFightSkillItem", cHeroItem = "MainFight:UIFightHeroItem";
-    const uint cLeave = 11307, cOK = 901, cGoHome = 83512;
+    const uint cLeave = 11307, cGoHome = 83512;
     const float cSkillSpeed = 0.25f, cSkillTime = 0.5f;    // a power skill has its moment; real seconds
     const string cFindWay = "@83510", cFoundWay = "@80072";
     bool mIsAsking;
@@ -41,7 +41,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         if (MovieSystem.Instance.IsPlaying) return true;   // nobody could answer
         mIsAsking = true;
         CGameRoot.Instance.PauseGameTime();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave), TableHelper.GetTextByYYBID(cOK), _ => scene.LeaveFight());
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => scene.LeaveFight());
         return true;
     }
 

@@ -8,7 +8,7 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
     public static UIReconstructSystem Instance => App.Current.Single<UIReconstructSystem>();
     static ConstructionSystem Construction => ConstructionSystem.Instance;
 
-    const uint cClickRoomText = 11705, cChangePosText = 11706, cSeparateText = 11707, cUndoText = 11708, cLeaveText = 11709, cUnsavedText = 11710, cConfirmText = 901;
+    const uint cClickRoomText = 11705, cChangePosText = 11706, cSeparateText = 11707, cUndoText = 11708, cLeaveText = 11709, cUnsavedText = 11710;
 
     public UIReconstructSystem() : base("Reconsitution:UIReconsitution") => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
@@ -33,7 +33,7 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
     }
 
     static void _Ask(uint question, Action yes) =>
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(question), TableHelper.GetTextByYYBID(cConfirmText), _ => yes());
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(question), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => yes());
 
     static void _Undo()
     {
