@@ -56,6 +56,26 @@ public class EscapeTests
         Assert.Equal(["DwellerList", "DwellerInfo", "DwellerList", ""], seen);
     }
 
+    [Fact]
+    public void What_is_said_is_read_on_and_never_cut_off()
+    {
+        using var app = Stage.Ship(guide: true);
+        uint Step() => NewGuideSystem.Instance.PropCurGuideID;
+        app.Until(() => app.Keep.Find<UINewUserGuideCtrl>() is { WidgetGameStart.ActiveInTree: true });
+        Press(app);                                        // writes it out …
+        app.Wait(5);
+        Assert.Equal(1u, Step());
+        Press(app);                                        // … and goes on
+        Assert.Equal(10u, Step());
+        app.Until(() => UINpcDialogSystem.Instance.State == EUIState.Open);
+        string First() => app.Keep.Find<UINpcDialogCtrl>()!.LabelNpcDescribe.Words;
+        var page = First();
+        Press(app);
+        Assert.Equal((page, true), (First(), app.Keep.Find<UINpcDialogCtrl>()!.SpriteArrow.Active));
+        Press(app);
+        Assert.NotEqual(page, First());
+    }
+
     [Theory, InlineData(1000), InlineData(0.2)]            // seconds between two presses: held all the time, or hammered
     public void Whoever_skips_the_start_movie_is_not_asked_whether_to_leave(double pace)
     {

@@ -149,6 +149,11 @@ public class MakerTests
         app.Wait(0.1);
         tool.Play();
         Assert.Equal(0, tool.PropTimer);
+        var counter = Stage.Tree("counttool +oneshot lasttime=9", stage).Get<EffectTests.CountTool>()!;
+        app.Wait(0.1);
+        tool._PlayFXPToolMain();
+        app.Wait(0.1);
+        Assert.Equal(2, counter.Shots);
         tool.Step();
         stage.Destroy();
         Assert.Equal(1.5f, app.Clock.Scale);               // the rest of the game doesn't stay behind

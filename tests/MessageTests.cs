@@ -86,6 +86,11 @@ public class MessageTests
         for (int i = 1; i <= 15; i++) UIFloatTextSystem.AddPopupText("n" + i);           // a flood: the newest matter
         app.Wait(0.1);
         Assert.Equal("n5", app.Keep.Find<UIPopTextItemCtrl>()!.LabelText.Words);
+        UIFloatTextSystem.Instance.OpenCannotTouch();
+        UIFloatTextSystem.Instance.CloseUI();              // and with it all that was still to be said
+        UIFloatTextSystem.AddPopupTextYYBEnum((EYYBDefine)901);
+        app.Wait(0.1);
+        Assert.Equal((TableHelper.GetTextByYYBID(901), false), (Assert.Single(app.Keep.Below("WidgetPopTextPos")!.Children).Get<UIPopTextItemCtrl>()!.LabelText.Words, app.Keep.Below("ParentCannotTouch")!.Active));
     }
 
     [Fact]

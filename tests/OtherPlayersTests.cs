@@ -78,9 +78,12 @@ public sealed class OtherPlayersTests : IDisposable
         Assert.Equal(("Sou'wester", 12u, true), (worn.GetEquipByType(EEquipType.Head)!.strName, worn.GetEquipById(77)!.equipScore, worn.GetEquipById(77)!.canSell));
         worn.RemoveEquip(77);
         worn.RemoveEquip(77);
+        worn.AddEquip(new() { qwThisID = 79, dwObjectID = 3999 });
+        worn.ClearSysData();
+        Assert.False(worn.IsEquipWear(EEquipType.Head));
         NetCmdHandle.HandleCommond(Hex("03 00000000 4B 00000000 01000000 00000000"));
         NetCmdHandle.HandleCommond(Hex("03 00000000 4B 00000000 01000000 03000000"));
-        Assert.Equal([(EventEnum.MainUserEquipAddChanged, EEquipType.Head, null), (EventEnum.MainUserEquipRemoveChanged, EEquipType.Head, null), (EventEnum.MainUserStrengthenLevelChanged, 1u, 3u)], told);
+        Assert.Equal([(EventEnum.MainUserEquipAddChanged, EEquipType.Head, null), (EventEnum.MainUserEquipRemoveChanged, EEquipType.Head, null), (EventEnum.MainUserEquipAddChanged, EEquipType.Head, null), (EventEnum.MainUserStrengthenLevelChanged, 1u, 3u)], told);
     }
 
     [Fact]

@@ -56,7 +56,9 @@ public sealed class ServerQuestTests : IDisposable
         Assert.Null(Tasks.GetTaskByID(99));
         Assert.Equal(5, told);
         Assert.False(task.UpdateTaskData("state", "-3"));
-        Assert.Equal("", Tasks.GetTaskByID(8)!.TaskTitle);
+        Assert.Equal(("", "-3"), (Tasks.GetTaskByID(8)!.TaskTitle, task.getTaskState()));
+        Tasks.RemoveTaskMap(7);
+        Assert.Null(Tasks.GetTaskByID(7));
     }
 
     [Fact]

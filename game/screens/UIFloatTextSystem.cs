@@ -137,6 +137,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         mNeedAddPopTextList.Clear();
         mNeedShowSysChatList.Clear();
         mMoments.Clear();
+        mLastAddPopTextTimePos = 0;                        // the next one comes at once
     }
 }
 
