@@ -67,7 +67,11 @@ public sealed class EngineAvatar : EngineBase
     }
 
     /// <summary>Who is stunned reels until that is over.</summary>
-    public override void PlayAnimation(EAnimState state) { if (state != EAnimState.IdleStand || mLogicObj is not Character { IsStunned: true }) mEngModelAnimCtrl?.PlayAnim(state); }
+    public override void PlayAnimation(EAnimState state)
+    {
+        if (state == EAnimState.IdleStand && mLogicObj is Character { IsStunned: true }) return;
+        mEngModelAnimCtrl?.PlayAnim(state);
+    }
     public void GetUp()
     {
         if (mFigure == null) return;

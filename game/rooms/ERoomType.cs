@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>The kinds of rooms. Kinds that can merge have the table row kind + merge level, all others the row of their own number.</summary>
+/// <summary>The kinds of rooms, as tables and saves number them. <see cref="RoomKind"/> tells what each of them is.</summary>
 public enum ERoomType : uint
 {
     None = 0, BigLand = 20, Entrance = 100, Elevator = 101, Overseer = 102, FightReady = 103, ShipEngineRoom = 104,

@@ -10,7 +10,7 @@ public abstract partial class DymanicObj
 
     PathNode? mCurrentPathNode;                            // where it stands or is going
     PathNode? mStartPathNode, mFinalTargetPathNode;
-    List<PathNode>? mCurretnWaypointPath;                         // what is left of the way
+    List<PathNode>? mCurretnWaypointPath;                  // what is left of the way
     PathNode? mTakenPathNode;                              // so that nobody else chooses this place
     bool mRouteChanged, mNeedRecalculate;                  // another target; the way is barred
     bool mIsFirstWay;                                      // to this target; only that one may lead over inactive nodes
@@ -110,7 +110,8 @@ public abstract partial class DymanicObj
         UpdateNodeChange();
         if (mCurretnWaypointPath is not [var next, ..]) return false;
         if (!next.Valid) Log.Error("Path was altered by removing room");
-        if (!next.Valid || next != mStartPathNode && (!next.IsActive && !mIsFirstWay || !mCurrentPathNode!.HasConnectionToNode(next))) { mNeedRecalculate = true; return true; }
+        bool isOpen = next.Valid && (next == mStartPathNode || (next.IsActive || mIsFirstWay) && mCurrentPathNode!.HasConnectionToNode(next));
+        if (!isOpen) { mNeedRecalculate = true; return true; }
         mCurretnWaypointPath.RemoveAt(0);
         mCurrentPathNode = next;
         _CalCurTargetPos();

@@ -30,6 +30,7 @@ public sealed class TableItemEquipment() : UniqueTable<RecordItemEquipment, uint
 public sealed class TableItemUse() : UniqueTable<RecordItemUse, uint>("ItemUse", row => row.TableID) { public List<RecordItemUse> AllItemUseRecord => Rows; }
 public sealed class TableItemNotUse() : UniqueTable<RecordItemNotUse, uint>("ItemNotUse", row => row.TableID) { public List<RecordItemNotUse> AllItemNotUseRecord => Rows; }
 
+/// <summary>Groups of items. The game has none yet, and nothing asks for them.</summary>
 public sealed class RecordItemIndex : RecordBase
 {
     public uint ItemIndexID, ItemGroupType;

@@ -50,6 +50,7 @@ public sealed class TableAllLevelUpTime() : UniqueTable<RecordAllLevelUpTime, ui
     public List<RecordAllLevelUpTime> AllLevelUpTimeRecord => Rows;
 }
 
+/// <summary>Levels of a whole team. The game has none yet, and nothing asks for them.</summary>
 public sealed class RecordTeamLevel : RecordBase
 {
     public uint Level, LevelUpNeedExp;

@@ -60,7 +60,11 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
         for (int i = 0; i < pairs; i++)
         {
             var (a, b) = (Nearer(mVertexTemp[i * 2]), Nearer(mVertexTemp[i * 2 + 1]));
-            if (i > 0) stage.Quad(b0, b, a0, a, new(u, paper.Uv.Y, w, paper.Uv.W), PaperStage.Look(ink, cut, glow, share * (1 - Clear) * solid * ColorVarVertex.At((i - 0.5f) / pairs).W));
+            if (i > 0)
+            {
+                float shown = share * (1 - Clear) * solid * ColorVarVertex.At((i - 0.5f) / pairs).W;
+                stage.Quad(b0, b, a0, a, new(u, paper.Uv.Y, w, paper.Uv.W), PaperStage.Look(ink, cut, glow, shown));
+            }
             (a0, b0) = (a, b);
         }
         Vector3 Nearer(Vector3 corner)

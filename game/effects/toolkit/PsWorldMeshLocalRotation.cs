@@ -17,6 +17,7 @@ public sealed class PsWorldMeshLocalRotation : Component, IFrame
     {
         if (mSystem is not { Playing: true }) return;
         float t = EPCurve.Repeat(mSystem.Time / mSystem.Duration - 0.0001f, 1);
-        mSystem.StartTurn = (Space.Angles(Node.Rotation) + new Vector3(RotateX.Evaluate(t, dice.Next()), RotateY.Evaluate(t, dice.Next()), RotateZ.Evaluate(t, dice.Next()))) * Space.Degree;
+        var more = new Vector3(RotateX.Evaluate(t, dice.Next()), RotateY.Evaluate(t, dice.Next()), RotateZ.Evaluate(t, dice.Next()));
+        mSystem.StartTurn = (Space.Angles(Node.Rotation) + more) * Space.Degree;
     }
 }
