@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtFinishBtn = null!;
-    public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
+    public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelMore = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
     public Box TexIcon = null!, TexIconQuality = null!;
     public Grid GridProperty = null!, GridCost = null!;
     public Node WidgetSkill = null!;

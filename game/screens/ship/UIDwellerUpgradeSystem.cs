@@ -38,6 +38,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
         mUICtrl.LabelLevel.Words = $"{now} > {next}";
+        mUICtrl.LabelMore.Node.Active = target == EUpgradeTarget.Role;     // what the level gives; the sheet in Crew counts all
 
         mUICtrl.WidgetSkill.Active = lesson.Skill != null;
         if (lesson.Skill?.RecSkill is { } skill)
