@@ -38,6 +38,8 @@ public sealed partial class MainDataManager
 
     /// <summary>Every map that was won.</summary>
     public List<uint> GetExploreMapIdList() => mExploreMapIdList;
+    /// <summary>Also when nothing has to be won.</summary>
+    public bool IsWon(uint map) => map == 0 || mExploreMapIdList.Contains(map);
     public uint GetTrunkExploreMapId() => Main.TrunkMapId;
 
     public void OnExploreMapFinish(uint curMapId, bool isTrunk)

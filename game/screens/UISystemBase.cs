@@ -47,7 +47,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         if (!mIsListed) LoggerHelper.Error($"{GetType().Name} is not in the list of UIManagerSystem: it hears no event and is never updated");
         State = EUIState.Loading;
         if (DlgGuid == 0) DlgGuid = DlgGuidGenerator.GenerateID();
-        Record(true);
+        if (mIsNeedRecordOpenState) Record(true);
         if (mIsNeedOpenUISound) SoundHelper.PlaySound_UIOpen();
         if (mIsNeedHideBG) UIManagerSystem.Instance.HideBG(this, true);
         SetPreloadResNum((uint)itemNames.Length);
@@ -107,9 +107,10 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     internal bool IsWindow => State == EUIState.Open && mIsNeedHideBG && Depth < UIManagerSystem.cTalk;
     internal void SetAside(bool aside) { if (State == EUIState.Open) Dlg!.Node.Active = !aside; }
 
-    void Record(bool open)
+    /// <summary>Blurs the ship and keeps gestures from it, or gives it back.</summary>
+    protected void Record(bool open)
     {
-        if (open == mIsRecorded || open && !mIsNeedRecordOpenState) return;
+        if (open == mIsRecorded) return;
         mIsRecorded = open;
         if (open) { UIManagerSystem.Instance.AddOpendUINum(); UIManagerSystem.Instance.Open3DCamEffect(); }
         else { UIManagerSystem.Instance.SubOpendUINum(); UIManagerSystem.Instance.Close3DCamEffect(); }

@@ -147,19 +147,28 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 
 public sealed class UITaskCtrl : CBaseDlgCtrl
 {
-    public Button EvtCommonClose = null!, EvtChapterChest = null!, EvtTaskAllAward = null!, EvtTaskAwardBtn = null!, EvtTaskGoBtn = null!;
+    public Button EvtCommonClose = null!, EvtTaskAllAward = null!;
     public Text LabelChapterDescTitle = null!, LabelChapterDesc = null!, LabelChapterValue = null!;
-    public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
     public Bar SliderChapter = null!;
-    public Box TexTaskAllAward = null!, TexChapterChest = null!, TexChest = null!;
-    public Node WidgetChapterDone = null!, WidgetChest = null!;
-    public Text LabelChapterDone = null!, LabelChestTitle = null!, LabelChestLine = null!;
-    public Tween TweenChest = null!;
-    public Grid GridChest = null!;
-    public Button EvtChestBtn = null!;
+    public Box TexTaskAllAward = null!;
     public Scroll ScrollViewTaskList = null!;
     public Grid GridTaskList = null!, GridTaskAward = null!;
-    public Node WidgetClosing = null!;                     // covers all the rest
+    public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
+    public Button EvtTaskAwardBtn = null!, EvtTaskGoBtn = null!;
+
+    public Node WidgetChapterDone = null!;                 // in place of the list: a chest that can be opened
+    public Button EvtChapterChest = null!;
+    public Box TexChapterChest = null!;
+    public Text LabelChapterDone = null!;
+
+    public Node WidgetChest = null!;                       // it opens, in front of the rest
+    public Tween TweenChest = null!;
+    public Box TexChest = null!;
+    public Text LabelChestTitle = null!, LabelChestLine = null!;
+    public Grid GridChest = null!;
+    public Button EvtChestBtn = null!;
+
+    public Node WidgetClosing = null!;                     // after the last chapter, in place of all the rest
     public Box TexClosing = null!;
     public Text LabelClosing = null!;
     public Button EvtClosingBtn = null!, EvtClosingClose = null!;

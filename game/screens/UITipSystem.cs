@@ -13,8 +13,8 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
 
     const string cTextTip = "Tip:UITextTip", cItemTip = "Tip:UIItemTip", cSkillTip = "Tip:UISpecialTip", cMonsterTip = "Tip:UIMonsterTip",
         cBoxTip = "Tip:UIBoxTip", cBoxTipItem = "Tip:UIBoxTipItem", cEquipTip = "Tip:UIEquipTip", cCompareTip = "Tip:UICompareTip";
-    Action mFill = () => { };                              // the one that was asked for last
 
+    Action mFill = () => { };                              // the one that was asked for last
     uint mRealId, mTableId;                                // its stack in the bag, 0 for none; the item, skill group or role
 
     public UITipSystem() : base("Tip:UITip", cTextTip, cItemTip, cSkillTip, cMonsterTip, cBoxTip, cBoxTipItem, cEquipTip, cCompareTip) { }

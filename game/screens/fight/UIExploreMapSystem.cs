@@ -37,9 +37,8 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
 
     void _InitMap(UIExploreMapItem item, bool isTrunk)
     {
-        var won = MainDataManager.Instance.GetExploreMapIdList();
-        var map = TableHelper.GetMapDataRecord(item.MapID);
-        bool finished = won.Contains(item.MapID), open = map != null && !finished && (map.OpenCondition == 0 || won.Contains(map.OpenCondition));
+        var (player, map) = (MainDataManager.Instance, TableHelper.GetMapDataRecord(item.MapID));
+        bool finished = player.IsWon(item.MapID), open = map != null && !finished && player.IsWon(map.OpenCondition);
         item.SpriteState.Picture = App.Current.Assets.Get<Sprite>((isTrunk ? "State_Trunk" : "State_Branch") + (open || finished ? "" : "Locked"));
         item.SpriteFinished.Active = finished;
         item.LabelName.Words = map?.MapName ?? "";

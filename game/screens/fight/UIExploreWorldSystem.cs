@@ -18,7 +18,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
 
     /// <summary>There is something that can be done now.</summary>
     static bool _IsLeft(RecordMapWorld world) => world.GetMaps().Any(id => !_IsWon(id) && TableHelper.GetMapDataRecord(id) is { } map && _IsWon(map.OpenCondition));
-    static bool _IsWon(uint map) => map == 0 || MainDataManager.Instance.GetExploreMapIdList().Contains(map);
+    static bool _IsWon(uint map) => MainDataManager.Instance.IsWon(map);
 
     protected override void _OnAllPreloadFinish()
     {

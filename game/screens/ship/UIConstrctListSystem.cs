@@ -44,9 +44,8 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     {
         if (list == mIsListState) return;
         mIsListState = list;
-        var screens = UIManagerSystem.Instance;
-        if (list) { screens.AddOpendUINum(); screens.Open3DCamEffect(); } else { screens.SubOpendUINum(); screens.Close3DCamEffect(); }
-        screens.HideBG(this, list);
+        Record(list);
+        UIManagerSystem.Instance.HideBG(this, list);
         if (Shown == null) return;
         mUICtrl.ObjList.Node.Active = list;
         mUICtrl.EvtCancelBtn.Node.Active = !list && !NewGuideSystem.Instance.PropIsInGuideScene;
@@ -66,8 +65,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
             item.InitConstructData(data);
             if (data.IsOpen) item.EvtConstructBtn.SelfClick = _ => _OnClickRoom(data); else item.EvtConstructBtn.Click = _ => { };
             mAllConstructList.Add(item);
-            if (!(item.WidgetConstructWanted.Active = data.record.GetRoomType() == mWanted)) continue;
-            wanted = item.Node;
+            if (item.WidgetConstructWanted.Active = data.record.GetRoomType() == mWanted) wanted = item.Node;
         }
         if (wanted != null) mUICtrl.ScrollViewConstruct.Show(wanted);
     }

@@ -72,7 +72,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             UITools.SetItem(cell.TexCostIcon, cell.TexCostQuality, item);
-            cell.LabelCostValue.Words = $"{LogicTools.GetFormatNum((ulong)BagSystem.Instance.GetItemCountById(cost.ItemId))}/{cost.Words}";
+            cell.LabelCostValue.Words = $"{LogicTools.GetFormatNum(BagSystem.Instance.GetItemCountById(cost.ItemId))}/{cost.Words}";
             cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
         }
         if (lesson.Seconds == 0) return;

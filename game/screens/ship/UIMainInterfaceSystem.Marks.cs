@@ -9,10 +9,13 @@ public sealed partial class UIMainInterfaceSystem
 
     void _InitMarks()
     {
+        _InitNewRoleInfo();
         mShownVisitors = -1;
         _RefreshVisitors();
         _RefreshIdle();
     }
+
+    void _InitNewRoleInfo() { if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.HasNewcomers; }
 
     void _RefreshVisitors()
     {

@@ -43,7 +43,6 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         for (int i = 0; i < cStores.Length; i++) { mShownRes[i] = mRollTo[i] = _ResNum(i); _ShowResData(i); }
         _InitTaskData();
         _InitBuildingList();
-        _InitNewRoleInfo();
         _InitMarks();
         _RegisterClickEvent();
         SetBtnVisible(!UIManagerSystem.Instance.IsBGHidden && MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() == null);
@@ -130,12 +129,6 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         bool finished = tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished);
         mUICtrl.SpriteTaskRedTip.Active = finished;
         mUICtrl.TweenerTaskBtn.Switch(finished);
-    }
-
-    /// <summary>The flag of new arrivals hangs out while somebody waits.</summary>
-    void _InitNewRoleInfo()
-    {
-        if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.HasNewcomers;
     }
 
     void _RegisterClickEvent()

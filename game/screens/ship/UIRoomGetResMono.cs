@@ -21,7 +21,7 @@ public sealed class UIRoomGetResMono : Holder, IFrame
         (box.X, box.Y) = (pixel.X * unit, (view.Height - pixel.Y) * unit);
         mWay = main.GetTransResIcon(goods)?.Get<Box>()?.Area.At(new(0.5f)) - new Vector2(box.X, box.Y) ?? new(0, -90);
         if (goods != EItemType.None) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, ((int)goods).ToString(), piece.Get<Box>()!);
-        LabelResGetValue.Words = value == 0 ? "" : "+" + LogicTools.GetFormatNum((ulong)value);
+        LabelResGetValue.Words = value == 0 ? "" : "+" + LogicTools.GetFormatNum(value);
         ShowResGetAnim();
     }
     /// <summary>From the room once more.</summary>

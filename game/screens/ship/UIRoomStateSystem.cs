@@ -19,8 +19,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade, EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
             Listen(what, evt => { if (mRoom != null && evt.GetParam1() is uint id && id == mRoom.PropTempID) RefreshUI(); });
         Listen(EventEnum.OnBeginDwellerUpgrade, _ => RefreshUI());
-        foreach (var goods in Goods.Made) Listen(goods.Changed, _ => _ShowCosts());
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshUI());
+        foreach (var goods in Goods.Made) Listen(goods.Changed, _ => _ShowCosts());
     }
 
     /// <param name="showMask">opened from another screen: has a close button of its own</param>

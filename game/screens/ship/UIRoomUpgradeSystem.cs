@@ -61,7 +61,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
                 if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(86033, water.MapName) : TableHelper.GetTextByYYBID(87701, next, water.MapName), 0, 0);
             if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@86034", 0, 0);
         }
-        switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel + 1))
+        switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, level))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
                 foreach (var (type, now, next) in ConstructData.MoreWith(room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next);
