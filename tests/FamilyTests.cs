@@ -185,6 +185,23 @@ public class FamilyTests
         Assert.Equal((somebody.username, somebody.gunDirect, 500u), (twin.username, twin.gunDirect, twin.mp));
         Assert.Equal(somebody.tankAttribute, twin.tankAttribute);
         Assert.NotSame(somebody.tankAttribute, twin.tankAttribute);
+
+        static string Bytes(WireRecord of) { var to = new ByteBuffer(); of.PackData(to); return Convert.ToHexString(to.ToBytes()!); }
+        static void Same<T>(Action<T, T> copyTo) where T : WireRecord, new()
+        {
+            var (from, into) = (Filled(new T()), new T());
+            copyTo(from, into);
+            Assert.Equal(Bytes(from), Bytes(into));
+        }
+        Same<stCardInfo>((from, into) => into.CopyData(from));
+        Same<stCardStateData>((from, into) => into.CopyData(from));
+        Same<stMapUserSculpt>((from, into) => into.CopyData(from));
+        var member = Filled(new stCopyTeamInfo());
+        member.ResetData();
+        Assert.Equal(Bytes(new stCopyTeamInfo()), Bytes(member));
+        var line = new stChannelChatClientCmd { mStrChat = "hello" };
+        line.CopyData(new stYuYanBaoVarsClientCmd { mdwType = 6, mdwSysInfoType = 5 });
+        Assert.Equal((37, 6, 5, "hello"), (line.gsParam, line.mdwType, line.mdwSysInfoType, line.mStrChat));
     }
 
     [Fact]

@@ -211,6 +211,31 @@ public class FightRoadTests
         Assert.Equal([TableHelper.GetMapDataRecord(next)!.MapName], places.Select(place => place.Get<UIExploreMapListItem>()).OfType<UIExploreMapListItem>().Select(place => place.LabelOpenedName.Words));
     }
 
+    /// <summary>The picture of a region shows its own places, and leads to those that are open.</summary>
+    [Fact]
+    public void A_region_is_a_road_from_place_to_place()
+    {
+        using var app = Stage.Ship(save: account => { Ship(3)(account); account.MainData.ExploreMapId = [101, 102, 103, 104, 105, 106, 107, 108]; });
+        var map = UIExploreMapSystem.Instance;
+        foreach (uint nowhere in (uint[])[0, 99]) map.OpenUIbyWorldId(nowhere);
+        Assert.False(map.IsUIOpend());
+        map.OpenUIbyWorldId(2);                            // and at once another one
+        map.OpenUIbyWorldId(1);
+        app.Wait(1);
+        var places = app.Keep.Find<UIExploreMapCtrl>()!.WidgetMapArr;
+        Assert.Equal(11, places.Count(place => place.Node.Active));
+        Assert.Same(places[0].EvtExploreMapItem, map.GetFirstMap());
+        string State(uint id) => Array.Find(places, place => place.MapID == id)! is var place ? place.SpriteState.Picture!.Name + (place.SpriteFinished.Active ? " done" : "") : "";
+        Assert.Equal(["State_Trunk done", "State_Trunk", "State_TrunkLocked", "State_Branch"], ((uint[])[108, 109, 110, 111]).Select(State));
+        foreach (uint id in (uint[])[108, 110, 111])       // only the last one is open
+        {
+            Assert.False(UIFighterSelectSystem.Instance.IsUIOpend());
+            Touches.Click(Array.Find(places, place => place.MapID == id)!.EvtExploreMapItem);
+            app.Wait(0.5);
+        }
+        Assert.Equal(TableHelper.GetMapDataRecord(111)!.MapName, app.Keep.Find<UIFighterSelectCtrl>()!.LabelTitle.Words);
+    }
+
     [Fact]
     public void A_chart_at_peace_leads_to_those_who_still_come()
     {

@@ -273,8 +273,14 @@ public class FightSceneTests
         double found = app.Clock.Now;
         app.Until(UIFightGoOnSystem.Instance.IsUIOpend);
         Assert.Equal(2.5, app.Clock.Now - found, 0.1);
-        scene.LeaveFight();
-        Assert.Equal(EFightResult.Victory, scene.Result);
+        foreach (var (answer, result) in new[] { ("EvtGoOnBtn", EFightResult.None), ("EvtExitBtn", EFightResult.Victory) })
+        {
+            UIFightGoOnSystem.Instance.OpenUI();
+            app.Wait(1);
+            app.Tap(answer);
+            app.Wait(0.5);
+            Assert.Equal((false, result), (UIFightGoOnSystem.Instance.IsUIOpend(), scene.Result));
+        }
     }
 
     [Fact]

@@ -161,6 +161,41 @@ public class GuideTests
         Assert.Equal((1u, 1u), (Step, MainDataManager.Instance.NewUserGuideID));
     }
 
+    /// <summary>Steps point at buttons by number. Each is on its screen, and nothing is pointed at while that is closed.</summary>
+    [Fact]
+    public void Whatever_a_step_may_point_at_is_there()
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        var room = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0];
+        var (team, info, trouble) = (UIFighterSelectSystem.Instance, UIRoomInfoSystem.Instance, Stage.Trouble());
+        (UISystemBase Screen, Action Open, Func<Button?>[] Buttons)[] screens =
+        [
+            (UIConstrctListSystem.Instance, UIConstrctListSystem.Instance.OpenUI, _Numbers(21, 2, 20, 7)),
+            (UIExploreWorldSystem.Instance, UIExploreWorldSystem.Instance.OpenUI, _Numbers(12, 13)),
+            (UIExploreAlarmSystem.Instance, UIExploreAlarmSystem.Instance.OpenUI, []),
+            (team, () => team.OpenUIByMap(TableHelper.GetMapDataRecord(101), change: true), [.. _Numbers(14, 19, 16), team.GetFirstDweller, team.GetSelectCloseBtn]),
+            (info, () => info.OpenUIbyRoom(room, crew: true), [.. _Numbers(24), info.GetSecondWorker, info.GetFirstDweller, UINewUserGuideSystem.CloseButtons[2]]),
+            (UIRoomUpgradeSystem.Instance, () => UIRoomUpgradeSystem.Instance.OpenUIbyRoom(room), _Numbers(17)),
+            (UITaskSystem.Instance, UITaskSystem.Instance.OpenUI, _Numbers(5, 6))
+        ];
+        foreach (var (screen, open, buttons) in screens)
+        {
+            Assert.All(buttons, button => Assert.Null(button()));
+            open();
+            app.Wait(1);
+            var there = buttons.Select(button => button()).ToArray();
+            Assert.True(there.Distinct().Count() == buttons.Length && Array.TrueForAll(there, button => button is { Running: true }), screen.GetType().Name);
+            for (int i = 0; screen.IsUIOpend(); i++)
+            {
+                Assert.True(i < 3 && screen.GoBack());
+                app.Wait(1);
+            }
+        }
+        Assert.Empty(trouble);
+        static Func<Button?>[] _Numbers(params uint[] numbers) => Array.ConvertAll(numbers, number => UINewUserGuideSystem.Buttons[number]);
+    }
+
     [Fact]
     public void Any_chain_can_be_begun_by_hand_and_its_hints_hidden()
     {

@@ -118,6 +118,8 @@ public sealed class OnlineTests : IDisposable
         Enter();                                           // again, and nothing of the first time is left
         Until(app, () => gate.Heard.Count == 10);
         Assert.Equal([0u, 277], gate.Heard.Skip(5).Take(2).Select(message => BitConverter.ToUInt32(message, 1)));      // only the count goes on
+        net.DisConnect(ENetConnectType.MainConnection);
+        Assert.False(net.IsConnected());
         net.SysFinalize();
         Assert.False(net.IsConnected());
     }
@@ -138,6 +140,12 @@ public sealed class OnlineTests : IDisposable
         Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
         Assert.False(NetSystem.Instance.IsConnected());
 
+        NetAutoConnect.Instance.PopDisconnectMsg();        // a notice that nobody has to answer any more
+        app.Wait(0.5);
+        NetAutoConnect.Instance.CloseDisconnectMsg();
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+        NetAutoConnect.Instance.PopDisconnectMsg();
+        Assert.True(UIMessageBoxSystem.Instance.IsUIOpend());
         NetAutoConnect.Instance._QuitGameCallback();
         Assert.True(app.Quit);
     }

@@ -39,6 +39,31 @@ public class WireTests
     }
 
     [Fact]
+    public void Wide_numbers_and_bytes_without_a_buffer()
+    {
+        var to = new ByteBuffer();
+        to.WriteDouble(-0.5);
+        foreach (long v in (long[])[-3, 0x1_0000_0007, 0x1_0000_0007]) to.WriteLong(v);
+        var from = new ByteBuffer(to.ToBytes());
+        Assert.Equal((-0.5, -3L, 7, 7u), (from.ReadDouble(), from.ReadLong(), from.ReadLongAsInt(), from.ReadULongAsUint()));
+        Assert.Null(from.ToBytes());                       // who reads has written nothing
+
+        byte[] field = [1, 2, 3, 4, 5, 6];
+        Assert.Same(field, ByteBuffer.UintToBytes(258, field, 1));
+        Assert.Equal(TestServer.Hex("01 02010000 06"), field);
+        Assert.Equal(258u, ByteBuffer.BytesToUint(field, 1));
+        ByteBuffer.ArrayCopy([9, 8, 7], field, 2);
+        Assert.Equal(TestServer.Hex("0908"), field[..2]);
+        Assert.Equal([0], ByteBuffer.CreateByteArray(1)!);
+        Assert.Null(ByteBuffer.CreateByteArray(0));
+
+        var key = new List<byte> { 5 };
+        NetClient.Client_SetKey(key, [1, 2, 3], 2);
+        NetClient.Client_GetKey(key, field, 0);
+        Assert.Equal(TestServer.Hex("0102 01"), field[..3]);
+    }
+
+    [Fact]
     public void Each_packing_tells_its_own_time()
     {
         uint now = 1000;

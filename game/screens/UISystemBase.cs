@@ -118,7 +118,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
 
     void StartLoadUIObj(string name) => ResourceSystem.Instance.LoadUIPrefabAndInstantiate(name, copy =>
     {
-        if (State == EUIState.Loading && Dlg == null) _OnLoadUIFinish(copy); else copy?.Destroy();
+        if (State == EUIState.Loading && Dlg == null && name == UIObjName) _OnLoadUIFinish(copy); else copy?.Destroy();
     });
 
     protected virtual void _OnLoadUIFinish(Node? tarObj)

@@ -29,7 +29,8 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         var maps = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
         for (int i = 0; i < maps.Length; i++) _AddMap(i, maps[i].AlarmMapID == 0 ? null : TableHelper.GetMapDataRecord(maps[i].AlarmMapID));
 
-        var price = ItemReward.Read(TableHelper.GetMapDataRecord(MainDataManager.Instance.GetTrunkExploreMapId())?.RefreshMapCost ?? "");
+        uint reached = MainDataManager.Instance.GetTrunkExploreMapId();           // 0 before the journey has begun
+        var price = ItemReward.Read(reached == 0 ? "" : TableHelper.GetMapDataRecord(reached)?.RefreshMapCost ?? "");
         mRefreshCost = price is [var cost] ? cost : null;
         mUICtrl.EvtRefreshBtn.Node.Active = mRefreshCost != null;
         if (mRefreshCost == null) return;

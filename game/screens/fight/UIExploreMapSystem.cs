@@ -15,7 +15,8 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
     /// <summary>Every region may have a template of its own.</summary>
     public void OpenUIbyWorldId(uint worldId)
     {
-        if (TableHelper.GetMapWorldRecord(worldId) is not { } world) return;
+        if (worldId == 0 || TableHelper.GetMapWorldRecord(worldId) is not { } world) return;
+        CloseUI();                                         // another region may still be on its way
         mMapWorldRecord = world;
         UIObjName = world.MapResourceName;
         OpenUI();

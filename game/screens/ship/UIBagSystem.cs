@@ -31,6 +31,7 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         row.CommonItemCtrl.SpriteItemSelected.Active = stack == mCurSelectItem;
         row.EvtBagItem.Click = row.CommonItemCtrl.EvtCommonItem.Click = _ =>
         {
+            if (BagSystem.Instance.GetItemById(stack.realId) == null) return;          // it has left the bag meanwhile
             foreach (var other in mUICtrl.LoopItem.Node.Children) other.Get<UIBagItemCtrl>()!.CommonItemCtrl.SpriteItemSelected.Active = other == row.Node;
             mCurSelectItem = stack;
             UITipSystem.Instance.ShowTipForItem(stack.realId, stack.item.ItemTableID, stack.num);
