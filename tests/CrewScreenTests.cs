@@ -152,6 +152,16 @@ public class CrewScreenTests
         Assert.Equal(ERoomType.FightReady, worker.Dweller!.WorkingRoom!.RoomType);
     }
 
+    [Theory]
+    [InlineData(ERoomType.Elevator, 0), InlineData(ERoomType.Overseer, 2)]
+    public void A_room_shows_its_places_and_a_lift_offers_none(ERoomType type, int places)
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        UIRoomStateSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(type)![0], true);
+        app.Wait(1);
+        Assert.Equal(places, _Heads(UIManagerSystem.Instance.sUIRoot.Find<UIRoomStateCtrl>()!.GridRoomHero.Node).Count());
+    }
+
     static IEnumerable<UIDwellerHeadItem> _Heads(Node node) => node.Get<UIDwellerHeadItem>() is { } head ? [head] : node.Children.SelectMany(_Heads);
     static DwellerActor _Pupil(ERoomType school) =>
         MainSceneSystem.Instance.GetRoomsListByType(school)![0].GetHasInDwellers()!.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().First(who => who.RoleID < 1000);

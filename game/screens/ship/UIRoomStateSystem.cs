@@ -107,7 +107,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _ShowFacts()
     {
         mUICtrl.GridRoomHero.Node.Clear();
-        var places = mRoom!.GetHasInDwellers() ?? [];
+        var places = mRoom!.Kind is { IsPlain: true } ? [] : mRoom.GetHasInDwellers() ?? [];
         mUICtrl.WidgetRoomFacts.Width = 390 + 90 * places.Length;        // no larger than what it has to say
         foreach (uint role in places)
         {
