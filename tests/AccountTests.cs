@@ -24,8 +24,7 @@ public sealed class AccountTests : IDisposable
         int paid = 0;
         web.Answers["pay"] = _ => System.Text.Encoding.UTF8.GetBytes(++paid < 3 ? """{"errorNum":0,"errorText":"wait"}""" : """{"errorNum":1}""");
         using var app = harbour.Start();
-        var log = new List<string>();
-        Log.Written += (_, text) => { lock (log) log.Add(text); };
+        var log = Stage.Told();
         var sdk = SDKManager.Instance.GetCurUseSDK();
         sdk.AskForZones("ada");
         app.Until(() => app.Keep.Find<UIGameLoginNodeBarCtrl>(inactive: true) != null);

@@ -16,8 +16,7 @@ public class BagScreenTests
         Assert.Equal(Enumerable.Range(0, BagSystem.Instance.GetCount()).Select(i => BagSystem.Instance.GetItemByIndex(i)!.num.ToString()), cells.Select(cell => cell.LabelItemNum.Words));
         foreach (int i in (int[])[0, 2])
         {
-            var at = cells[i].EvtCommonItem.Area.At(new(0.5f));
-            app.Touch((at.X, at.Y));
+            app.Tap(cells[i].EvtCommonItem);
             app.Wait(0.5);
             Assert.Equal(BagSystem.Instance.GetItemByIndex(i)!.item.GetName(), app.Keep.Find<UIItemTipCtrl>()!.LabelItemName.Words);
             Assert.Equal([cells[i]], cells.Where(cell => cell.SpriteItemSelected.Active));

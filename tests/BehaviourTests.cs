@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvelund.Engine;
 using Orvelund.Game;
 using Orvelund.Game.ByteRows;
 using Xunit;
@@ -35,8 +34,7 @@ public class BehaviourTests
     public void A_task_leads_to_its_person()
     {
         using var app = FightRules.Begin();
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         var walker = FightRules.Fighter(101);
         var machine = new SMStateMachine(walker);
         machine.ChangeState(SMSTATE.QUEST, "7@12_3");

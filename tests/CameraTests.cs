@@ -27,8 +27,8 @@ public class CameraTests
         {
             app.Input.Wheel = i % 6 == 0 && i < 24 ? way : 0;
             app.Step();
-            var now = Camera.PropMainCam.View.ToScreen(held);
-            Assert.True(Vector2.Distance(app.Input.Pointer, new(now.X, now.Y)) < 1.5f, $"frame {i}: {now}");
+            var now = Stage.Pixel(held);
+            Assert.True(Vector2.Distance(app.Input.Pointer, now) < 1.5f, $"frame {i}: {now}");
         }
         Assert.InRange(-Eye.Z, distance * 0.55f, distance * 0.65f);      // four steps
     }
@@ -144,8 +144,7 @@ public class CameraTests
         using var app = Stage.Ship();
         app.Wait(1);
         var room = Voyage.At(1, 3);
-        var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
-        app.Input.Pointer = new(at.X, at.Y);
+        app.Input.Pointer = Stage.Pixel(room.GetGridElementCenter() + new Vector3(-4, 0.5f, 0));
         app.Step();
         Assert.True(room.IsPointed);
         UIBagSystem.Instance.OpenUI();
@@ -164,8 +163,7 @@ public class CameraTests
         Assert.Same(berth, MainSceneSystem.Instance.GetBuildZoneByID(berth.PropTempID));
         foreach (var (place, pointed) in new[] { (berth.PropPosition + new Vector3(0, 1.5f, 0), (ObjectBase?)berth), (room.GetGridElementCenter(), null) })
         {
-            at = Camera.PropMainCam.View.ToScreen(place);
-            app.Input.Pointer = new(at.X, at.Y);
+            app.Input.Pointer = Stage.Pixel(place);
             app.Wait(0.1);
             Assert.Same(pointed, InputSystem.Instance.PointedObject);
         }
@@ -209,7 +207,7 @@ public class CameraTests
         Assert.Same(room, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
         Assert.Equal(far, Eye.Z, 0.01f);
         Tap();
-        var (low, high) = (Camera.PropMainCam.View.ToScreen(room.PropPosition).Y, Camera.PropMainCam.View.ToScreen(room.PropPosition + new Vector3(0, 4, 0)).Y);
+        var (low, high) = (Stage.Pixel(room.PropPosition).Y, Stage.Pixel(room.PropPosition + new Vector3(0, 4, 0)).Y);
         Assert.True(low > 720 * 0.3f && high < 720 * 0.93f && high - low > 400, "the whole room, between panel and stores");
         Tap();
         Assert.Equal(-22, Eye.Z, 0.01f);
@@ -217,9 +215,7 @@ public class CameraTests
 
         void DoubleTap(float right)
         {
-            var at = Camera.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new Vector3(right, 0.5f, 0));
-            app.Touch((at.X / app.Input.Unit, (720 - at.Y) / app.Input.Unit));
-            app.Touch((at.X / app.Input.Unit, (720 - at.Y) / app.Input.Unit));
+            for (int i = 0; i < 2; i++) app.Tap(room.GetGridElementCenter() + new Vector3(right, 0.5f, 0));
             app.Wait(0.8);
         }
         DoubleTap(9);                                      // beside the room, where nothing stands

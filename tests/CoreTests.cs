@@ -19,8 +19,7 @@ public class CoreTests
             EventDispatcher.RemoveEventListener(EventEnum.EventItemAdd, First);
             EventDispatcher.AddEventListener(EventEnum.EventItemAdd, Late);
         }
-        var trouble = new List<string>();
-        Log.Written += (kind, text) => trouble.Add(text);
+        var trouble = Stage.Told();
         foreach (var handler in (DGameEventHandle[])[First, Fails, Last, Last]) EventDispatcher.AddEventListener(EventEnum.EventItemAdd, handler);
         void Last(IEvent e) => said += "last ";
 
@@ -179,8 +178,7 @@ public class CoreTests
     {
         using var app = Stage.Empty();
         var folder = app.Host.SavedFolder + "/Log/";
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         LoggerHelper.Begin(folder);
         LoggerHelper.Debug("a");
         LoggerHelper.Info("b");
@@ -202,8 +200,7 @@ public class CoreTests
         using var app = Stage.Empty();
         var file = Path.Combine(app.Host.SavedFolder, "taken");
         File.WriteAllText(file, "");
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         LoggerHelper.Begin(file);
         LoggerHelper.Info("still here");
         Assert.Contains("still here", heard[^1]);
@@ -314,8 +311,7 @@ public class CoreTests
     public void Numbers_in_texts_never_stop_the_game()
     {
         using var app = Stage.Empty();
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         Assert.Equal(0, ConvertTools.StrToInt("", true));
         Assert.Equal(0.5f, ConvertTools.StrToFloat("0.5"));
         Assert.Empty(heard);

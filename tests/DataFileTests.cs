@@ -44,13 +44,12 @@ public class DataFileTests
     public void A_missing_file_is_told_and_the_game_goes_on()
     {
         using var app = Stage.Empty();
-        var said = "";
-        Log.Written += (_, text) => said += text;
+        var said = Stage.Told();
         var file = ResourceSystem.Instance.GetTextSceneConfigBytesData("Deep_99.bytes");
         var reading = app.Routines.Start(file.StartLoadData());
         while (!reading.Done) app.Step();
         Assert.Equal("", file.dataStr);
-        Assert.Contains("从StreamAssets中加载文件错误：", said);
+        Assert.Contains(said, line => line.Contains("从StreamAssets中加载文件错误："));
 
         ResourcePath.sCacheLocalFile(ResourcePath.sGetResourceCachePath() + "database/ship.db", [1]);       // databases come with the game alone
         var database = ResourceSystem.Instance.GetDatabaseBytesData("ship.db");

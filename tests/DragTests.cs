@@ -8,11 +8,9 @@ namespace Orvelund.Tests;
 /// <summary>The player carries somebody to another room.</summary>
 public class DragTests
 {
-    static Vector2 Pixel(Vector3 place) => CameraSystem.Instance.PropMainCam.View.ToScreen(place) is var at ? new(at.X, at.Y) : default;
-
     static void Carry(App app, DwellerActor dweller, Vector2 to)
     {
-        app.Input.Pointer = Pixel(dweller.PropPosition + new Vector3(0, 1, 0));
+        app.Input.Pointer = Stage.Pixel(dweller.PropPosition + new Vector3(0, 1, 0));
         app.Input.Down = true;
         app.Wait(0.6);
         var from = app.Input.Pointer;
@@ -29,7 +27,7 @@ public class DragTests
         app.Wait(2);
         var tove = Voyage.Dweller(301);
         var place = new Vector3(column * 6 + 3, -4 * deck - 2, 0);
-        Carry(app, tove, Pixel(place));
+        Carry(app, tove, Stage.Pixel(place));
         Assert.Equal(EViewState.AssignDweller, GameViewSystem.Instance.CurrentState.State);
         Assert.False(tove.IsObjActive());
         app.Input.Down = false;
@@ -45,7 +43,7 @@ public class DragTests
         using var app = Stage.Ship();
         app.Wait(2);
         var tove = Voyage.Dweller(301);
-        Carry(app, tove, Pixel(new(21, -2, 0)));
+        Carry(app, tove, Stage.Pixel(new(21, -2, 0)));
         if (what == "Escape") app.Input.Back = true; else UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(what, "OK");
         app.Step();
         app.Input.Back = app.Input.Down = false;
@@ -61,12 +59,12 @@ public class DragTests
         app.Wait(2);
         var tove = Voyage.Dweller(301);
         var eye = CameraSystem.Instance.CamPosition;
-        app.Input.Pointer = Pixel(tove.PropPosition + new Vector3(0, 1, 0));
+        app.Input.Pointer = Stage.Pixel(tove.PropPosition + new Vector3(0, 1, 0));
         app.Input.Down = true;
         for (int i = 0; i < 4; i++) { app.Step(); app.Input.Pointer += new Vector2(12, 0); }
         Assert.Equal(EViewState.AssignDweller, GameViewSystem.Instance.CurrentState.State);
         Assert.Equal(eye, CameraSystem.Instance.CamPosition);
-        app.Input.Pointer = Pixel(new(21, -2, 0));
+        app.Input.Pointer = Stage.Pixel(new(21, -2, 0));
         app.Wait(0.1);
         app.Input.Down = false;
         app.Wait(0.2);
@@ -100,7 +98,7 @@ public class DragTests
         app.Wait(0.1);
         Assert.Equal(eye, CameraSystem.Instance.CamPosition);
         app.Wait(5);
-        var cabin = Pixel(Voyage.At(2, 1).PropPosition);
+        var cabin = Stage.Pixel(Voyage.At(2, 1).PropPosition);
         Assert.True(CameraSystem.Instance.CamPosition.Y < eye.Y && cabin.Y is > 60 and < 360, $"{CameraSystem.Instance.CamPosition} {cabin}");
     }
 }

@@ -286,8 +286,7 @@ public class EffectTests
             bladetrailrenderer length=4 subvsionpath=no +oneshot lasttime=9
             """, app.Scene);
         var trail = thing.Get<BladeTrailRenderer>()!;
-        var trouble = new List<string>();
-        Log.Written += (_, text) => trouble.Add(text);
+        var trouble = Stage.Told();
         app.Step();
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
         Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));

@@ -9,9 +9,7 @@ public class EscapeTests
 {
     static void Press(App app)
     {
-        app.Input.Back = true;
-        app.Step();
-        app.Input.Back = false;
+        app.Escape();
         app.Wait(0.6);
     }
 

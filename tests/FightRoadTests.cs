@@ -9,8 +9,7 @@ public class FightRoadTests
 {
     static void Tap(App app, Box? what)
     {
-        var middle = what!.Area.At(new(0.5f));
-        app.Touch((middle.X, middle.Y));
+        app.Tap(what!);
         app.Wait(0.6);
     }
     static uint[] Team(params uint[] roles) => Array.ConvertAll(roles, role => MainSceneSystem.Instance.GetDwellerByRoleID(role)!.PropFighterIdx);

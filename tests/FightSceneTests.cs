@@ -55,10 +55,7 @@ public class FightSceneTests
         app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
         app.Wait(1);
         var room = scene.GetAllRoomsList().OfType<FightRoom>().First(room => room.IsHasFight && room.IsRoomVisible());
-        var stray = CameraSystem.Instance.PropMainCam.View.ToScreen(room.RoomFightTeam.GetAllFighter()[0].PropPosition + new Vector3(0, 0.8f, 0));
-        (app.Input.Pointer, app.Input.Down) = (new(stray.X, stray.Y), true);
-        app.Step();
-        app.Input.Down = false;
+        app.Tap(room.RoomFightTeam.GetAllFighter()[0].PropPosition + new Vector3(0, 0.8f, 0));
         app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.Fight);
         Assert.Equal(room, scene.MainTeam!.GetAllFighter()[0].GetCurrentNodeRoom());
     }
@@ -315,8 +312,7 @@ public class FightSceneTests
         using var app = Stage.Ship(save: Battle.Team(111));
         var scene = app.Goto(111);
         var (door, hall) = ((FightRoom)scene.GetAllRoomsList()[0], (FightRoom)scene.GetAllRoomsList().Find(room => room.GetRecordRoom.RoomID == 2004)!);
-        var trouble = new List<string>();
-        Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) trouble.Add(text); };
+        var trouble = Stage.Trouble();
         door.Finds.Put([new() { InitObjID = 11001, PosIndex = 4 }, new() { InitObjID = 13001, PosIndex = 2 }, new() { InitObjID = 99 }]);
         app.Wait(0.5);
         InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind)

@@ -58,8 +58,7 @@ public class MakerTests
     {
         using var app = Stage.Empty();
         Manager(app);
-        var told = new List<string>();
-        Log.Written += (_, text) => told.Add(text);
+        var told = Stage.Told();
         Assert.All([null, "", "Else", "Lost"], id => Assert.Null(Play(id)));
         Assert.Equal(["PlayEffect []", "PlayEffect []", "GetParticlePrefab can't find particle:[Else]", "particlePrefab._prefab is null:[Lost]"], told);
     }

@@ -74,7 +74,7 @@ public class MapLayoutTests
         var tools = app.Scene.Find<FightRoomTools>()!;
         (float, float) At(int row, int column)
         {
-            var at = CameraSystem.Instance.PropMainCam.View.ToScreen(tools.GetGridPos(row, column, 1) + new Vector3(0, 2, 0)) / app.Input.Unit;
+            var at = Stage.Pixel(tools.GetGridPos(row, column, 1) + new Vector3(0, 2, 0)) / app.Input.Unit;
             return (at.X, app.Input.Height / app.Input.Unit - at.Y);
         }
         int Kind(uint room) => app.Keep.Below("Kinds")!.Children.Skip(1).ToList().FindIndex(button => button.Find<Text>()!.Words.EndsWith($" {room}"));

@@ -272,8 +272,7 @@ public class OlderSkillTests
     public void A_timeline_plays_in_order_and_leaves_out_what_it_does_not_find()
     {
         using var app = Stage.Empty();
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         RowStore.Instance.Read<SkillEvtDamageRecord>(RowTests.Write(new SkillEvtDamageRecord { mSkillDamageID = 4, mLoop = 1, mLoopTime = 300, mLoopCount = 2 }));
         RowStore.Instance.Read<SkillEvtAniRecord>(RowTests.Write(new SkillEvtAniRecord { mSkillAniID = 4 }));
         var line = new SkillConfigData(new() { mSkillCfgEvts = "400-1-4;100-5-4;0-1-4;50-5;", mIsEffectByScale = 2 });

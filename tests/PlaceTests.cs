@@ -89,10 +89,9 @@ public class PlaceTests
         Assert.Equal((new Vector3(33, -6, 0), new Vector2(18, 4), 3), (piece.GetEffectiveCenter(), piece.GetEffectiveSize(), piece.GetCellGridRef().Count));
         Assert.All(piece.GetCellGridRef(), cell => Assert.Equal((3, 7), (cell.LeftWholeGridCell!.Col, cell.RightWholeGridCell!.Col)));
         Assert.Equal((3, -6.51255f), (piece.GetEffectiveCellCount(), piece.GetEffectiveCenterBelowFloor().Y));
-        string plan = "";
-        Log.Written += (_, text) => plan = text;
+        var told = Stage.Told();
         grid.DebugLogData();
-        Assert.EndsWith("X X X X X X X X \nX X X X _ _ _ X \nX X X X X X X X ", plan);
+        Assert.EndsWith("X X X X X X X X \nX X X X _ _ _ X \nX X X X X X X X ", told[^1]);
         Assert.False(grid.GetSpaceByShape(new(1, -3), 1, 5));
         Assert.True(grid.CanGetSpaceByShape(new(1, -3), 1, 2));
         grid.LockGridCellsAtRange(1, 0, 1);

@@ -140,7 +140,7 @@ public class RearrangeTests
             account.RoomData = [.. account.RoomData.Where(room => room is not { PosRow: 5, PosCol: 15 })];
         });
         app.Wait(1.5);
-        bool IsSeen(int deck, int column) => CameraSystem.Instance.PropMainCam.View.ToScreen(new(column * 6 + 3, -4 * deck - 2, 0)) is { X: > 0 and < 1280, Y: > 0 and < 720 };
+        bool IsSeen(int deck, int column) => Stage.Pixel(new(column * 6 + 3, -4 * deck - 2, 0)) is { X: > 0 and < 1280, Y: > 0 and < 720 };
         GameViewSystem.Instance.SwitchToBuildRoomView(201);
         app.Wait(1);
         Assert.True(IsSeen(5, 15));

@@ -123,8 +123,7 @@ public class ResourceTests
     [Fact]
     public void The_game_goes_on_without_some_of_its_pictures_and_sounds()
     {
-        var told = new List<string>();
-        Log.Written += (kind, text) => { if (kind != LogKind.Info) told.Add(text); };
+        var told = Stage.Told(kind => kind != LogKind.Info);
         using var app = Stage.Ship(new Wreck(new Host().PackedFolder, packed =>
         {
             foreach (var gone in (string[])["abandroid/uidata/uitexture/texheroicon.ab", "abandroid/allroomprefab/room_102.ab"]) File.Delete($"{packed}/{gone}");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -121,16 +122,16 @@ public class RoomTests
         app.Step();
         var eye = CameraSystem.Instance.CamPosition;
         var all = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().ToList();
-        System.Numerics.Vector2 Sign(Room room) { var at = CameraSystem.Instance.PropMainCam.View.ToScreen(room.GetGridElementCenter() + new System.Numerics.Vector3(0, distance > 50 ? 0.3f : 1, 0)); return new(at.X, at.Y); }
+        Vector2 Sign(Room room) => Stage.Pixel(room.GetGridElementCenter() + new Vector3(0, distance > 50 ? 0.3f : 1, 0));
         Main.SubResPower(Main.PowerNum); Main.SubResFood(Main.FoodNum); Main.SubResWater(Main.WaterNum); Main.SubResMetal(Main.MetalNum);
         foreach (var room in all) { room.ProductValue = 20; room.InitRoomProduceIcon(); }
-        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!.Take(all.Count)) dweller.PropPosition = all[(int)dweller.RoleID % all.Count].GetGridElementCenter() - new System.Numerics.Vector3(0, 1, 0);       // behind the sign
+        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!.Take(all.Count)) dweller.PropPosition = all[(int)dweller.RoleID % all.Count].GetGridElementCenter() - new Vector3(0, 1, 0);       // behind the sign
         app.Wait(0.05);
         var seen = all.FindAll(room => Sign(room) is { X: > 150 and < 1130, Y: > 60 and < 600 });
         Assert.True(seen.Count >= least, $"{seen.Count} in sight");
         foreach (var room in seen)
         {
-            Assert.True(room.IsProduceIconAt(new System.Numerics.Vector2(Sign(room).X, app.Input.Height - Sign(room).Y) / app.Input.Unit));
+            Assert.True(room.IsProduceIconAt(new Vector2(Sign(room).X, app.Input.Height - Sign(room).Y) / app.Input.Unit));
             (app.Input.Pointer, app.Input.Down) = (Sign(room), true);
             app.Step();
             app.Input.Down = false;
@@ -158,8 +159,7 @@ public class RoomTests
         app.Host.Time = app.Host.Time.AddSeconds(galley.GetUpgradeTime() - 30);
         CameraSystem.Instance.SetToPosition(galley.GetGridElementCenter() with { Z = -22 });
         app.Wait(1.5);
-        var at = CameraSystem.Instance.PropMainCam.View.ToScreen(galley.GetGridElementCenter());
-        app.Touch((at.X / app.Input.Unit, (app.Input.Height - at.Y) / app.Input.Unit));
+        app.Tap(galley.GetGridElementCenter());
         app.Wait(0.5);
         Assert.Equal((level + 1, null, false), (galley.RoomLevel, Home.GetCurSelectedRoom(), UIRoomStateSystem.Instance.IsUIOpend()));
     }
@@ -176,7 +176,7 @@ public class RoomTests
         Home.SetCurSelectedRoom(galley);
         app.Step();
         var flight = app.Keep.Find<UIRoomGetResMono>()!;
-        var (apple, store, room) = (flight.WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Food)!.Get<Box>()!.Area, CameraSystem.Instance.PropMainCam.View.ToScreen(galley.GetGridElementCenter()));
+        var (apple, store, room) = (flight.WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Food)!.Get<Box>()!.Area, Stage.Pixel(galley.GetGridElementCenter()));
         Assert.Equal("+184", flight.LabelResGetValue.Words);
         Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
         app.Wait(0.68);
@@ -193,17 +193,15 @@ public class RoomTests
     {
         using var app = Stage.Ship(save: Voyage.Late);
         app.Wait(1.5);
-        var view = CameraSystem.Instance.PropMainCam.View;
         var sailor = MainSceneSystem.Instance.GetAllDwellerActor()!.First(dweller => dweller.WorkingRoom == Voyage.At(2, 5));
-        void Finger(System.Numerics.Vector3 at, double seconds)
+        void Finger(Vector3 at, double seconds)
         {
-            var pixel = view.ToScreen(at);
-            (app.Input.Pointer, app.Input.Down) = (new(pixel.X, pixel.Y), true);
+            (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(at), true);
             app.Wait(seconds);
         }
         string Sign() => app.Keep.Find<UIDragDwellerMono>()?.LabelResValue.Words ?? "";
 
-        Finger(sailor.PropPosition + new System.Numerics.Vector3(0, 0.8f, 0), 0.8);
+        Finger(sailor.PropPosition + new Vector3(0, 0.8f, 0), 0.8);
         Assert.Equal($"{sailor.PropAttrContainer.GetAttrFloatValue(EAttribute.WaterProduceRate):0}/h", Sign());
         Finger(Voyage.At(2, 3).GetGridElementCenter(), 0.1);
         Assert.Equal($"{sailor.PropAttrContainer.GetAttrFloatValue(EAttribute.PowerProduceRate):0}/h", Sign());

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvelund.Engine;
 using Orvelund.Game;
 using Orvelund.Game.ByteRows;
 using Orvelund.Net;
@@ -82,8 +81,7 @@ public class RowTests
     public void What_is_cut_or_wrong_leaves_one_line_in_the_log()
     {
         using var app = Stage.Empty();
-        var heard = new List<string>();
-        Log.Written += (_, text) => heard.Add(text);
+        var heard = Stage.Told();
         var rows = RowStore.Instance;
         rows.Read<RankingAwardRecord>(Hex("01000000 02000000 03000000 04000000 05000000 06"));
         Assert.Equal([1u, 3u], rows.All<RankingAwardRecord>().Select(row => row.mRankingID));

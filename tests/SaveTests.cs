@@ -225,10 +225,10 @@ public sealed class SaveTests : IDisposable
         string left = "";
         for (int i = 0; i < 2; i++)
         {
-            var said = new List<string>();
+            List<string> said;
             using (var app = Stage.Ship(new Captain.Disk(folder)))
             {
-                Log.Written += (kind, text) => { if (kind is LogKind.Error or LogKind.Exception) said.Add(text); };
+                said = Stage.Trouble();
                 app.Wait(5);
                 Assert.Equal(Player.GetAllSavedRoomData().Count, MainSceneSystem.Instance.GetAllRoomsList()!.Count);
                 if (i == 0) Player.AddEnergy(3);           // just before the window closes

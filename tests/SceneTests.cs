@@ -50,12 +50,9 @@ public class SceneTests
         var sound = new Sound { PropTempID = 6 };
         Scenes.AddNewRoom(new Broken { PropTempID = 5 });
         Scenes.AddNewRoom(sound);
-        int told = 0;
-        void Count(LogKind kind, string text) { if (text.Contains("a room that fails")) told++; }
-        Log.Written += Count;
+        var told = Stage.Told();
         app.Wait(0.5);
-        Log.Written -= Count;
-        Assert.Equal((30, 1), (sound.Frames, told));
+        Assert.Equal((30, 1), (sound.Frames, told.Count(text => text.Contains("a room that fails"))));
         Assert.Same(sound, Scenes.GetCurScene()!.GetAllRooms()[6]);
     }
 

@@ -23,11 +23,10 @@ public class SettingsTests
         Assert.Equal(ELanguageType.Lan_Chinese, AllCommonData.CurLanguage);
         settings.SaveTargetValue("SaveData_Language", "1");
 
-        var said = "";
-        Log.Written += (kind, text) => said += text;
+        var said = Stage.Told();
         settings.SaveTargetValue("SaveData_Colour", "red");
         Assert.Equal("", settings.GetTargetSaveValue("SaveData_Colour"));
-        Assert.Contains("待存储的数据没有存在队列中： SaveData_Colour", said);
+        Assert.Contains(said, line => line.Contains("待存储的数据没有存在队列中： SaveData_Colour"));
 
         AllCommonData.CurLanguage = ELanguageType.Lan_English;
         new App(new Captain.Disk(host.SavedFolder));

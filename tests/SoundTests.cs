@@ -39,8 +39,7 @@ public class SoundTests
     public void A_missing_sound_ends_in_the_log_and_blocks_nothing()
     {
         using var app = Begin();
-        var log = new List<string>();
-        Log.Written += (kind, text) => { if (kind == LogKind.Error) log.Add(text); };
+        var log = Stage.Trouble();
         for (int i = 0; i < 10; i++) SoundSystem.Instance.PlaySkillSfxSound("Nothing:Nothing", 1, 0, 0);
         SoundSystem.Instance.PlayBGMExclusive("Nothing:Nothing", 1, 0, 0, 0);
         app.Wait(0.1);
@@ -277,13 +276,7 @@ public class SoundTests
             }
             if (string.Join(' ', heard.Order()) != expected) wrong.Add($"expected {expected}, heard {string.Join(' ', heard.Order())}");
         }
-        void Tap(Room room)
-        {
-            var camera = CameraSystem.Instance.PropMainCam;
-            var at = camera.View.ToScreen(room.GetGridElementCenter() with { Z = 0 });
-            float unit = 1 / app.Input.Unit;
-            app.Touch((at.X * unit, (camera.View.Height - at.Y) * unit));
-        }
+        void Tap(Room room) => app.Tap(room.GetGridElementCenter() with { Z = 0 });
         app.Wait(1.1);
         Assert.Equal("Sound_2", Heard(app));
         var kitchen = (ProductionRoom)Voyage.At(1, 5);

@@ -48,9 +48,7 @@ public class StartTests
         app.Wait(1);
         Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
         Assert.False(app.Quit);
-        app.Input.Back = true;
-        app.Step();
-        app.Input.Back = false;
+        app.Escape();
         app.Wait(1);
         app.Tap("EvtDoubleConfirm");
         Assert.True(app.Quit);
@@ -75,9 +73,7 @@ public class StartTests
     {
         using var app = Stage.Login(new Host { Dev = true });
         for (int i = 0; i < 300; i++) Log.Warning("leak " + i);
-        app.Input.Typed.Add('`');
-        app.Step();
-        app.Input.Typed.Clear();
+        app.Type("`");
         app.Wait(0.1);
         var window = app.Keep.Find<GuiConsoleCtrl>()!;
         Assert.Contains("systems have started", window.LabelLog.Words);
@@ -99,9 +95,7 @@ public class StartTests
         using var app = Stage.Ship(new Host { Dev = true });
         string Say(string line)
         {
-            app.Input.Typed.AddRange(line);
-            app.Step();
-            app.Input.Typed.Clear();
+            app.Type(line);
             app.Step();
             return app.Keep.Find<GuiConsoleCtrl>()?.LabelLog.Words.Split("> ")[^1] ?? "";
         }
@@ -131,19 +125,13 @@ public class StartTests
     public void Developers_see_where_people_can_walk_and_where_they_want_to_go()
     {
         using var app = Stage.Ship(new Host { Dev = true }, save: Voyage.Late);
-        void Press()
-        {
-            app.Input.Typed.Add('\\');
-            app.Step();
-            app.Input.Typed.Clear();
-        }
         int Drawn() => Enumerable.Range(0, app.Picture.Count).Where(i => app.Picture[i].Material.Name == "line").Sum(i => app.Picture[i].Count) / 6;
         var (from, to) = (Voyage.At(1, 3).GetRoomSectionMono()!.PathNode, Voyage.At(3, 3).GetRoomSectionMono()!.PathNode);
         app.Wait(2);
         Assert.Equal(0, Drawn());
-        Press();
+        app.Type("\\");
         Assert.InRange(Drawn(), 1000, 15_999);             // and not only the first ones
-        Press();
+        app.Type("\\");
         Assert.Equal(0, Drawn());
         var walker = Voyage.Dweller(301);
         walker.SetTarget(to, EMovementMode.Running);
@@ -155,11 +143,10 @@ public class StartTests
         app.Wait(0.4);
         Assert.Equal(1, Drawn());
 
-        var said = "";
-        Log.Written += (_, text) => said += text;
+        var said = Stage.Told();
         var way = MainSceneSystem.Instance.GetPath(from, to, true)!;
         MainSceneSystem.Instance.GetCurSceneNavigation()!.DebugPrintPathNodeList(way, "Way: ");
-        Assert.StartsWith($"Way: {way.Count}\n{from.NodePosition} @ Overseer({from.Room!.PropTempID})\n", said);
+        Assert.StartsWith($"Way: {way.Count}\n{from.NodePosition} @ Overseer({from.Room!.PropTempID})\n", Assert.Single(said));
     }
 
     [Fact]
@@ -249,10 +236,10 @@ public class StartTests
     [Fact]
     public void The_log_tells_how_smoothly_the_first_twenty_minutes_run()
     {
-        var heard = new List<string>();
-        Log.Written += (_, text) => { if (text.Contains("af_fps_")) heard.Add(text[text.IndexOf("af_")..]); };
+        var told = Stage.Told();
         using var app = Stage.Login();
         for (int i = 0; i < 6500; i++) app.Step(0.2);
+        var heard = told.Where(text => text.Contains("af_fps_")).Select(text => text[text.IndexOf("af_")..]).ToList();
         Assert.Equal(41, heard.Count);
         Assert.Equal("af_fps_60 fps=5", heard[1]);
         Assert.Equal("af_fps_1230 fps=5", heard[^1]);

@@ -1,4 +1,3 @@
-using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -116,8 +115,7 @@ public class StoreTests
         Assert.Equal([1004u], ItemManager.Instance.GetRandomItem(3).Select(reward => reward.itemId));
         Assert.Empty(ItemManager.Instance.GetRandomItem(4));
         Assert.Empty(ItemManager.Instance.GetRandomItem(99));
-        var told = new List<string>();
-        Log.Written += (_, text) => told.Add(text);
+        var told = Stage.Told();
         ItemManager.TestFunc(2);
         Assert.Contains("获取物品ID：1003  总数量： 2", Assert.Single(told));
         var tip = TextDataSystem.Instance.GetDropData(1)!;

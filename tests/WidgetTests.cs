@@ -13,14 +13,13 @@ public class WidgetTests
         var field = app.Screen("field Name tl 0,0 200x40 most=8 \"Ada\"").Get<Field>()!;
         var said = "";
         (field.Changed, field.Done) = (f => said += f.Words + " ", f => said += "done");
-        void Type(string keys) { app.Input.Typed.AddRange(keys); app.Step(); app.Input.Typed.Clear(); }
-        Type("x");                                         // nobody has asked for it
+        app.Type("x");                                         // nobody has asked for it
         app.Touch((100, 20));
-        Type("m");
-        Type($"{Input.Left}{Input.Left}{Input.Erase}舟");
-        Type($"{Input.Home}{Input.Delete}{Input.Erase}{Input.End}{Input.Right}{Input.Delete}123456789");
-        Type($"{Input.Enter}");
-        Type("y");
+        app.Type("m");
+        app.Type($"{Input.Left}{Input.Left}{Input.Erase}舟");
+        app.Type($"{Input.Home}{Input.Delete}{Input.Erase}{Input.End}{Input.Right}{Input.Delete}123456789");
+        app.Type($"{Input.Enter}");
+        app.Type("y");
         Assert.Equal("Adam A舟am 舟am12345 done", said);
         Assert.Equal("舟am12345", field.Words);
     }

@@ -57,8 +57,7 @@ sealed class WildPlayer(int seed)
             case < 66: done.Add("drags"); Drag(Anywhere, Anywhere, chance.Next(40)); break;
             case < 75 when MainSceneSystem.Instance.GetAllDwellerActor() is { Count: > 0 } people:
                 done.Add("carries");
-                var at = CameraSystem.Instance.PropMainCam.View.ToScreen(people[chance.Next(people.Count)].PropPosition + new Vector3(0, 0.7f, 0));
-                Drag(new(at.X, at.Y), Anywhere, chance.Next(40));
+                Drag(Stage.Pixel(people[chance.Next(people.Count)].PropPosition + new Vector3(0, 0.7f, 0)), Anywhere, chance.Next(40));
                 break;
             case < 78: Escape(); break;
             case < 80: app.Input.Wheel = chance.Next(-3, 4); Step(); app.Input.Wheel = 0; break;

@@ -9,10 +9,8 @@ public class WorkshopTests
     [Fact]
     public void Every_stand_begins_runs_and_clears_up()
     {
-        var trouble = new List<string>();
         using var app = Stage.Workshop();
-        void Listen(LogKind kind, string text) { if (kind is LogKind.Error or LogKind.Exception) lock (trouble) trouble.Add(text); }
-        Log.Written += Listen;
+        var trouble = Stage.Trouble();
         var workshop = app.Scene.Get<Workshop>()!;
         var names = workshop.Names.ToArray();
         (int Screens, int Things) Count(string name)
@@ -24,7 +22,6 @@ public class WorkshopTests
         var begin = Count(names[0]);
         foreach (var name in names) Count(name);
         Assert.Equal(begin, Count(names[0]));
-        Log.Written -= Listen;
         Assert.Empty(trouble);
         app.Tap("EvtLeave");
         app.Until(() => MainSceneSystem.Instance.IsInState("Running") && app.Scene.Get<Workshop>() == null);

@@ -68,9 +68,7 @@ public class GalleryPictures
         app.Wait(0.6);
         foreach (var look in (string[])["yellow", "cream", "red", "blue"]) Get("Down_" + look).Down = true;
         app.Tap("Field");
-        app.Input.Typed.AddRange("!?");
-        app.Step();
-        app.Input.Typed.Clear();
+        app.Type("!?");
         root.Below("List")!.Get<Scroll>()!.Show(root.Below("Row4")!);
         app.Wait(1);
         app.Save($"widgets_{width}x{height}");

@@ -64,7 +64,7 @@ public class MakerPictures
         app.Wait(0.7);
         var tools = app.Scene.Find<FightRoomTools>()!;
         var room = tools.Rooms[1];
-        var at = CameraSystem.Instance.PropMainCam.View.ToScreen(room.Node.Position + new Vector3(0, 2, 0)) / app.Input.Unit;
+        var at = Stage.Pixel(room.Node.Position + new Vector3(0, 2, 0)) / app.Input.Unit;
         app.Touch((at.X, height / app.Input.Unit - at.Y));
         Choose(app, "Strays", 3);
         app.Wait(0.5);

@@ -47,8 +47,7 @@ public class PeoplePictures
             for (int i = 0; i < 40; i++)
             {
                 app.Host.Next(app.Input);                  // the window tells where the mouse is; here it is where we want it
-                var at = CameraSystem.Instance.PropMainCam.View.ToScreen(place);
-                app.Input.Pointer = new(at.X, at.Y);
+                app.Input.Pointer = Stage.Pixel(place);
                 app.Step();
             }
             app.Save(name);
@@ -56,9 +55,7 @@ public class PeoplePictures
         Rest("pointer-nowhere", new(0, -100, 0));
         Rest("pointer-room", Voyage.At(1, 3).GetGridElementCenter() + new Vector3(-2, 0.6f, 0));
         Rest("pointer-person", MainSceneSystem.Instance.GetAllDwellerActor()!.MinBy(one => Vector3.Distance(one.PropPosition, new(24, -6, 0)))!.PropPosition + new Vector3(0, 1, 0));
-        app.Input.Typed.Add('\\');
-        app.Step();
-        app.Input.Typed.Clear();
+        app.Type("\\");
         Voyage.Dweller(301).SetTarget(Voyage.At(3, 3).GetRoomSectionMono()!.PathNode, EMovementMode.Running);
         app.Wait(0.3);
         app.Save("guides");

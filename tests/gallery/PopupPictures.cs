@@ -63,8 +63,7 @@ public class PopupPictures
         Save("UIResGetAni");
         home.SetCurSelectedRoom(null);
         app.Wait(0.5);
-        var dynamo = CameraSystem.Instance.PropMainCam.View.ToScreen(Voyage.At(2, 3).GetGridElementCenter());
-        app.Input.Pointer = new(dynamo.X, dynamo.Y + 40);
+        app.Input.Pointer = Stage.Pixel(Voyage.At(2, 3).GetGridElementCenter()) + new System.Numerics.Vector2(0, 40);
         GameViewSystem.Instance.SwitchToAssignDwellerView(Voyage.Dweller(301));
         app.Wait(0.5);
         Save("UIDragDweller");

@@ -42,8 +42,7 @@ public class UIGameLoginPictures
     {
         using var app = Stage.Ship(Stage.Window(), language: language);
         app.Wait(1.5);
-        app.Input.Back = true;
-        app.Step();
+        app.Escape();
         app.Wait(0.5);
         app.Save(name);
     }
