@@ -44,7 +44,7 @@ public class BehaviourTests
         Assert.Contains("寻路npc的参数配置错误了： 12_3", heard[0]);
         Assert.Contains("寻路npc的数据未找到： 12", heard[1]);
 
-        RowStore.Instance.Read<NpcRecord>(RowTests.Write(new NpcRecord { mNpcID = 12, mNpcFindPos = "300,0" }));
+        OlderRows.Load(new NpcRecord { mNpcID = 12, mNpcFindPos = "300,0" });
         machine.ChangeState(SMSTATE.QUEST, "7@a_12_3");
         machine.ChangeState(SMSTATE.None, null);
         machine.ChangeState(SMSTATE.QUEST, null);          // the same again

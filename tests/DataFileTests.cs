@@ -93,17 +93,16 @@ public class DataFileTests
     [Fact]
     public void Settings_survive_a_damaged_file()
     {
-        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
-        App Start() => new(new Captain.Disk(folder));
+        using var home = new Host();
+        App Start() => new(new Captain.Disk(home.SavedFolder));
         using (var app = Start()) { app.Prefs.Set("music", 1); app.Prefs.Set("zoom", 0.5); }
-        File.WriteAllText(folder + "/settings.json", "{\"music\":");
+        File.WriteAllText(home.SavedFolder + "/settings.json", "{\"music\":");
         using (var app = Start())
         {
             Assert.Equal(("1", false), (app.Prefs.Get("music"), app.Prefs.Has("zoom")));       // as it was before the last change
             app.Prefs.Set("zoom", 0.25);
         }
         using (var app = Start()) Assert.Equal(("1", "0.25", 7), (app.Prefs.Get("music"), app.Prefs.Get("zoom"), app.Prefs.Get("none", 7)));
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact, System.Diagnostics.CodeAnalysis.SuppressMessage("Security", "CA5351", Justification = "Servers know files by this mark.")]

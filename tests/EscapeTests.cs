@@ -13,9 +13,6 @@ public class EscapeTests
         app.Wait(0.6);
     }
 
-    static string Open(App app) => string.Join(' ', UIManagerSystem.Instance.sUIRoot.Children.Select(node => node.Get<CBaseDlgCtrl>())
-        .Where(ctrl => ctrl is not (null or UIMainInterfaceCtrl or UIFloatTextCtrl)).Select(ctrl => ctrl!.GetType().Name[2..^4]));
-
     [Fact]
     public void It_closes_one_thing_after_another_and_asks_at_the_end()
     {
@@ -29,15 +26,15 @@ public class EscapeTests
         UITipSystem.Instance.ShowTipForItem(0, 401, 5);
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => Assert.Fail("nobody has agreed"));
         app.Wait(0.5);
-        var seen = new List<string> { Open(app) };
-        for (int i = 0; i < 7; i++) { Press(app); seen.Add(Open(app)); }
+        var seen = new List<string> { Stage.Open };
+        for (int i = 0; i < 7; i++) { Press(app); seen.Add(Stage.Open); }
         Assert.Equal(["RoomState Task RoomInfo Tip MessageBox", "RoomState Task RoomInfo Tip", "RoomState Task RoomInfo", "RoomState Task", "RoomState", "", "MessageBox", ""], seen);
         Assert.False(app.Quit);
 
         app.Tap("EvtRes2");                                // a tip that goes with the next tap
         Assert.True(app.Keep.Below("WidgetTipRes")!.Active);
         Press(app);
-        Assert.Equal((false, ""), (app.Keep.Below("WidgetTipRes")!.Active, Open(app)));
+        Assert.Equal((false, ""), (app.Keep.Below("WidgetTipRes")!.Active, Stage.Open));
     }
 
     [Fact]
@@ -88,7 +85,7 @@ public class EscapeTests
         app.Input.Back = false;
         app.Wait(1.2);
         Press(app);
-        Assert.Equal("GameLogin MessageBox", Open(app));
+        Assert.Equal("GameLogin MessageBox", Stage.Open);
     }
 
     [Fact]
@@ -102,13 +99,13 @@ public class EscapeTests
         app.Wait(0.6);
         var first = scene.SimpleMainTeam!.GetAllFighter()[0];
         Assert.True(first.IsInState(ECharacterState.Fighting));
-        Assert.Equal(("MainFight", 1.5f), (Open(app), app.Clock.Scale));
+        Assert.Equal(("MainFight", 1.5f), (Stage.Open, app.Clock.Scale));
         Press(app);
         double now = app.Clock.Now;
         app.Wait(2);
-        Assert.Equal(("MainFight MessageBox", now), (Open(app), app.Clock.Now));
+        Assert.Equal(("MainFight MessageBox", now), (Stage.Open, app.Clock.Now));
         Press(app);
-        Assert.Equal(("MainFight", 1.5f, EFightResult.None), (Open(app), app.Clock.Scale, scene.Result));
+        Assert.Equal(("MainFight", 1.5f, EFightResult.None), (Stage.Open, app.Clock.Scale, scene.Result));
         Press(app);
         app.Tap("EvtDoubleConfirm");
         app.Wait(0.5);

@@ -74,9 +74,9 @@ public class FightSceneTests
     [Fact]
     public void A_fight_that_is_cut_off_has_not_happened()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName, kept = folder + "_kept";
+        using Host home = new(), kept = new();
         float left, full;
-        using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
+        using (var app = Stage.Ship(new Captain.Disk(home.SavedFolder), Battle.Team(103)))
         {
             var scene = app.Goto(103);
             app.UntilFirstBlow(scene);
@@ -85,42 +85,38 @@ public class FightSceneTests
             app.Wait(0.1);
             var team = scene.SimpleMainTeam!.GetAllFighter();
             (left, full) = (team.Sum(fighter => fighter.GetCurHpInt()), team.Sum(fighter => fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp)));
-            Directory.CreateDirectory(kept);
-            foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            foreach (var file in Directory.GetFiles(home.SavedFolder, "*", SearchOption.AllDirectories))
             {
-                var copy = Path.Combine(kept, Path.GetRelativePath(folder, file));
+                var copy = Path.Combine(kept.SavedFolder, Path.GetRelativePath(home.SavedFolder, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(file, copy);
             }
         }
-        using (Stage.Ship(new Captain.Disk(kept)))
+        using (Stage.Ship(new Captain.Disk(kept.SavedFolder)))
         {
             Assert.Equal(2u, MainDataManager.Instance.FightSpeed);
             Assert.InRange(Hp(301) + Hp(101), left - 2, full - 1);       // but the wounds stay
             Assert.Equal([301u, 101u], MainDataManager.Instance.GetFightRoleData());
             Assert.Equal((0u, 0u), (MainDataManager.Instance.GetTrunkExploreMapId(), MainDataManager.Instance.GetNeedGiveRoleID()));
         }
-        Directory.Delete(folder, true);
-        Directory.Delete(kept, true);
     }
 
     [Fact]
     public void What_a_won_fight_has_brought_stays_when_the_window_closes_while_the_team_cheers()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        using (var app = Stage.Ship(new Captain.Disk(folder), Battle.Team(103)))
+        using var home = new Host();
+        using (var app = Stage.Ship(new Captain.Disk(home.SavedFolder), Battle.Team(103)))
         {
             var scene = app.Goto(103);
             app.UntilFirstBlow(scene);
             scene.SimpleEnemyTeam!.Fall();
             app.Wait(1);
         }
-        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        using (var app = Stage.Ship(new Captain.Disk(home.SavedFolder)))
         {
             Assert.Equal((103u, 4u), (MainDataManager.Instance.GetTrunkExploreMapId(), BagSystem.Instance.GetItemCountById(1001)));
             app.Until(() => MainSceneSystem.Instance.GetDwellerByRoleID(201) != null);             // whom this fight brings
         }
-        Directory.Delete(folder, true);
     }
 
     [Theory, InlineData(110u), InlineData(205u), InlineData(308u), InlineData(410u), InlineData(211u)]

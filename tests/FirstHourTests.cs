@@ -65,7 +65,7 @@ public class FirstHourTests
     /// <summary>Everything that the task list asks for and that can be done now.</summary>
     static void Turn(App app, Action<string> tell)
     {
-        if (GuideTests.Step != 0) GuideTests.Play(app, () => GuideTests.Step == 0);      // a new kind of room is explained
+        Beginner.Play(app);                                // a new kind of room is explained
         for (; UIMessageBoxSystem.Instance.GetComfirmBtn() is { } yes; app.Wait(0.5)) app.Tap(yes);          // "the stores cannot hold it all": so be it
         foreach (var room in Scene.GetAllRoomsList()!.ToArray())
         {
@@ -107,7 +107,7 @@ public class FirstHourTests
     public void The_task_list_leads_through_the_first_forty_minutes()
     {
         using var app = Stage.Ship(guide: true);
-        GuideTests.Play(app, () => GuideTests.Step == 0);
+        Beginner.Play(app);
         app.Host.Time = app.Host.Time.AddMinutes(7);       // people read slower than tests
         var start = app.Host.Time.AddMinutes(-9);
         var said = new List<string>();
@@ -127,7 +127,7 @@ public class FirstHourTests
     {
         using var app = Stage.Ship(guide: true);
         var trouble = Stage.Trouble();
-        GuideTests.Play(app, () => GuideTests.Step == 0);
+        Beginner.Play(app);
         var said = new List<string>();
         var still = new Dictionary<uint, (Vector3 At, int Turns)>();
         long memory = 0;

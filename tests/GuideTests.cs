@@ -1,40 +1,13 @@
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
+using static Orvelund.Tests.Beginner;
 
 namespace Orvelund.Tests;
 
-/// <summary>A new captain does what the guide shows, and nothing else.</summary>
+/// <summary>The guide leads a new captain, who does what it shows.</summary>
 public class GuideTests
 {
-    internal static uint Step => NewGuideSystem.Instance is { PropIsInGuideScene: true } guide ? guide.PropCurGuideID : 0;
-    internal static UINewUserGuideCtrl? Guide => UIManagerSystem.Instance.sUIRoot.Find<UINewUserGuideCtrl>();
-
-    static UINpcDialogCtrl? Talk => UINpcDialogSystem.Instance.State == EUIState.Open ? UIManagerSystem.Instance.sUIRoot.Find<UINpcDialogCtrl>() : null;
-    /// <summary>Tells the pages of a talk apart.</summary>
-    internal static string Page => Talk is { } talk ? "_" + talk.LabelNpcDescribe.Words.Length : "";
-
-    /// <param name="reads">waits until a text is complete</param>
-    /// <returns>whether the player sees something to do</returns>
-    internal static bool HasTask(bool reads = false)
-    {
-        if (UIMessageBoxSystem.Instance.GetComfirmBtn() != null) return true;            // full stores ask
-        if (Talk is { } talk) return !reads || talk.SpriteArrow.Active;
-        if (Guide is not { Node.ActiveInTree: true } ui) return false;
-        if (ui.WidgetGameStart.Active) return !reads || !ui.LabelGameStartDesc.Node.Get<Typewriter>()!.Writing;
-        return ui.WidgetRealClick.Node.Active || ui.WidgetDrag.Active;
-    }
-
-    /// <summary>Does what the guide shows.</summary>
-    internal static void Obey(App app)
-    {
-        if (UIMessageBoxSystem.Instance.GetComfirmBtn() is { } yes) { app.Tap(yes); return; }
-        if (Talk is { } talk) { app.Tap(talk.EvtNpcDialogClose); return; }
-        var ui = Guide!;
-        if (ui.WidgetDrag.Active) app.Carry(ui.SpriteDragCircle, ui.WidgetDragTarget);
-        else app.Tap(ui.WidgetGameStart.Active ? ui.EvtCommonMaskClick : ui.WidgetRealClick);
-    }
-
     static void Check(App app)
     {
         Assert.Equal(10000u, MainDataManager.Instance.NewUserGuideID);
@@ -71,14 +44,13 @@ public class GuideTests
     public void What_does_the_same_as_the_target_may_be_clicked_and_all_else_is_answered()
     {
         using var app = Stage.Ship(guide: true);
-        void Play(uint until) { while (Step != until || !HasTask()) if (HasTask()) Obey(app); else app.Step(); }
-        Play(22);
+        PlayTo(app, 22);
         Assert.Single(ConstructionSystem.Instance.GetConstructionGrid()!.Cells, cell => cell.GridElement is BuildZone { IsShowingTip: true });
-        Play(43);
+        PlayTo(app, 43);
         app.Wait(0.5);
         app.Tap("EvtTaskGoBtn");                           // the guide leads there, so it only closes the list
         app.Until(() => !UITaskSystem.Instance.IsUIOpend());
-        Play(243);
+        PlayTo(app, 243);
         app.Wait(0.5);
         app.Tap("EvtChapterChest");
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true } && HasTask());
@@ -91,13 +63,13 @@ public class GuideTests
 
     static void Close(int every)
     {
-        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
+        using var home = new Host();
         var time = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
         double[] away = [5, 3600, 7 * 24 * 3600];          // seconds
         var left = new HashSet<uint>();
         for (bool over = false; !over;)
         {
-            using var app = Stage.Ship(new Captain.Disk(folder) { Time = time }, guide: true);
+            using var app = Stage.Ship(new Captain.Disk(home.SavedFolder) { Time = time }, guide: true);
             uint begun = Step;
             for (int i = 0, steps = 0; steps < every && !over; i++)
             {
@@ -110,24 +82,6 @@ public class GuideTests
             app.Wait(0.1);
             time = app.Host.Time.AddSeconds(away[left.Count % away.Length]);
         }
-        Directory.Delete(folder, recursive: true);
-    }
-
-    internal static void Play(App app, Func<bool> until)
-    {
-        for (int i = 0; !until(); i++)
-        {
-            Assert.True(i < 60 * 300, $"stuck at {Step}");
-            if (HasTask()) Obey(app); else app.Step();
-        }
-    }
-
-    /// <summary>A full ship whose workshop and reading room have just been built.</summary>
-    internal static void Later(DBAccountData account, uint saved)
-    {
-        Voyage.Late(account);
-        foreach (var room in account.RoomData) if (room.RoomType is (uint)ERoomType.Research or (uint)ERoomType.Library) room.HasRoleList = [0, 0];
-        account.MainData.NewUserGuideID = saved;
     }
 
     [Theory]
@@ -137,7 +91,7 @@ public class GuideTests
     {
         using var app = Stage.Ship(save: account => Later(account, saved), guide: true);
         app.Until(() => Step == saved + 1);
-        Play(app, () => Step == 0);
+        Play(app);
         Assert.Equal(end, MainDataManager.Instance.NewUserGuideID);
         Assert.NotEqual(0u, MainSceneSystem.Instance.GetRoomsListByType(type)![0].GetHasInDwellers()![0]);
     }

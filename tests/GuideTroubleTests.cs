@@ -1,7 +1,7 @@
 using System.Numerics;
 using Orvelund.Game;
 using Xunit;
-using static Orvelund.Tests.GuideTests;
+using static Orvelund.Tests.Beginner;
 using static Orvelund.Game.EUserGuideType;
 
 namespace Orvelund.Tests;
@@ -9,6 +9,22 @@ namespace Orvelund.Tests;
 /// <summary>Whatever the guide meets, the player comes through.</summary>
 public class GuideTroubleTests
 {
+    /// <summary>Writes a step anew.</summary>
+    static RecordNewUserGuide Row(uint id, EUserGuideType type, string param, uint condition = 0, string conditionParam = "")
+    {
+        var row = TableHelper.GetNewUserGuide(id)!;
+        (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = ((byte)type, param, condition, conditionParam);
+        return row;
+    }
+
+    /// <summary>From step 20 on, with what its rows say now.</summary>
+    static void Restart()
+    {
+        NewGuideSystem.Instance.EndGuide();
+        NewGuideSystem.Instance.ClearSysData();
+        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+    }
+
     /// <summary>As for captains who played before there was a guide, or without it.</summary>
     [Fact]
     public void A_ship_that_is_complete_does_not_confuse_the_guide()
@@ -39,9 +55,9 @@ public class GuideTroubleTests
         var room = ConstructionSystem.Instance.AddRoomByBuild(ERoomType.Research, 3, 7)!;
         app.Wait(0.5);
         room.SetUpgradeFinish();
-        Play(app, () => Step == 10002 && HasTask());
+        PlayTo(app, 10002);
         Assert.False(UITaskSystem.Instance.IsUIOpend());
-        Play(app, () => Step == 0);
+        Play(app);
         Assert.Equal(20000u, MainDataManager.Instance.NewUserGuideID);
     }
 
@@ -94,8 +110,7 @@ public class GuideTroubleTests
     public void A_step_that_cannot_be_done_is_passed(uint from, uint step, byte type, string parameter, string arrives)
     {
         using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = from, guide: true);
-        var row = TableHelper.GetNewUserGuide(step)!;
-        (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = (type, parameter, arrives == "" ? 0u : 50, arrives);
+        Row(step, (EUserGuideType)type, parameter, arrives == "" ? 0u : 50, arrives);
         bool reached = false;
         for (int i = 0; i < 60 * 60 && Step <= 23; i++)
         {
@@ -113,7 +128,7 @@ public class GuideTroubleTests
     public void The_pointer_lies_on_its_target_while_camera_and_window_change(int width, int height)
     {
         using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
-        Play(app, () => Step == 22 && HasTask());
+        PlayTo(app, 22);
         var ui = Guide!;
         for (int i = 0; i < 30; i++)
         {
@@ -125,7 +140,7 @@ public class GuideTroubleTests
             Assert.Equal((2, 3), (cell.Row, cell.Col));
         }
         Obey(app);
-        Play(app, () => Step == 23 && HasTask());
+        PlayTo(app, 23);
         Assert.Equal(UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn()!.Area.At(new(0.5f)), ui.WidgetRealClick.Area.At(new(0.5f)), (a, b) => Vector2.Distance(a, b) < 2);
     }
 
@@ -140,7 +155,7 @@ public class GuideTroubleTests
             foreach (var role in account.RoleData) role.FighterIndex = role.RoleID == 301 ? 1u : 0;
             account.RoleData = [.. account.RoleData.OrderBy(role => role.RoleID == 301 ? 0 : role.RoleID == 202 ? 1 : 2)];
         }, guide: true);
-        Play(app, () => Step == 235 && HasTask());
+        PlayTo(app, 235);
         app.Wait(1);
         var named = UIFighterSelectSystem.Instance.GetDwellerById(101)!;
         Assert.True(NewGuideSystem.Instance.IsCanDragDweller(101));
@@ -152,20 +167,16 @@ public class GuideTroubleTests
     [Fact]
     public void The_guide_can_show_how_a_room_is_moved()
     {
-        using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]; }, guide: true, atLogin: () => { });
-        void Row(uint id, EUserGuideType type, string param, uint condition = 0, string conditionParam = "")
-        {
-            var row = TableHelper.GetNewUserGuide(id)!;
-            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam, row.ArrowType, row.DelayTime) = ((byte)type, param, condition, conditionParam, 3, 500);
-        }
-        Row(20, eGuideType_2DUI_Click, "23", 30, "102");  // on the bridge: rearrange
-        Row(21, eGuideType_3DUI_Click, "301-3-3", 60);      // this galley …
-        Row(22, eGuideType_3DUI_Click, "301-2-3", 60);      // … goes there
-        Row(23, eGuideType_2DUI_Click, "30");             // save
-        Row(30, eGuideType_2DUI_Click, "31");             // leave
-        NewGuideSystem.Instance.EndGuide();
-        NewGuideSystem.Instance.ClearSysData();
-        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+        using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]; }, guide: true);
+        foreach (var row in (RecordNewUserGuide[])
+        [
+            Row(20, eGuideType_2DUI_Click, "23", 30, "102"),             // on the bridge: rearrange
+            Row(21, eGuideType_3DUI_Click, "301-3-3", 60),               // this galley …
+            Row(22, eGuideType_3DUI_Click, "301-2-3", 60),               // … goes there
+            Row(23, eGuideType_2DUI_Click, "30"),                        // save
+            Row(30, eGuideType_2DUI_Click, "31")                         // leave
+        ]) (row.ArrowType, row.DelayTime) = (3, 500);
+        Restart();
         Play(app, () => Step > 30);
         app.Wait(1);
         Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
@@ -176,18 +187,14 @@ public class GuideTroubleTests
     public void A_step_can_ask_for_nothing_but_a_screen_to_be_closed()
     {
         using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
-        foreach (var (id, type, param, condition, room) in ((uint, EUserGuideType, string, uint, string)[])
-            [(20, eGuideType_2DUI_Click, "4", 0, ""), (21, eGuideType_AnyClick, "1-0-0", 0, ""), (22, eGuideType_2DUI_Click, "22", 30, "102"), (23, eGuideType_AnyClick, "2-0-0", 0, "")])
-        {
-            var row = TableHelper.GetNewUserGuide(id)!;
-            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = ((byte)type, param, condition, room);
-        }
-        NewGuideSystem.Instance.EndGuide();
-        NewGuideSystem.Instance.ClearSysData();
-        NewGuideSystem.Instance.HandleNewGuideGuide(20);
-        Play(app, () => Step == 21 && HasTask());
+        Row(20, eGuideType_2DUI_Click, "4");
+        Row(21, eGuideType_AnyClick, "1-0-0");
+        Row(22, eGuideType_2DUI_Click, "22", 30, "102");
+        Row(23, eGuideType_AnyClick, "2-0-0");
+        Restart();
+        PlayTo(app, 21);
         Assert.True(UITaskSystem.Instance.IsUIOpend());
-        Play(app, () => Step == 23 && HasTask());
+        PlayTo(app, 23);
         Assert.Equal((false, true), (UITaskSystem.Instance.IsUIOpend(), UIRoomInfoSystem.Instance.IsUIOpend()));
         Play(app, () => Step == 30);
         app.Wait(0.5);
@@ -200,14 +207,9 @@ public class GuideTroubleTests
         using var app = Stage.Ship(save: account => { account.MainData.NewUserGuideID = 20; account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 2, 3, level: 2)]; }, guide: true);
         var kitchens = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)!;
         int better = kitchens.FindIndex(room => room.RoomLevel == 2) + 1;
-        foreach (var (id, level) in ((uint, int)[])[(20, 2), (21, 3)])
-        {
-            var row = TableHelper.GetNewUserGuide(id)!;
-            (row.GuideType, row.GuideTypeParam, row.GuideCondition, row.GuideConditionParam) = ((byte)eGuideType_2DUI_Click, "1", 10, $"300-{better}-{level}");
-        }
-        NewGuideSystem.Instance.EndGuide();
-        NewGuideSystem.Instance.ClearSysData();
-        NewGuideSystem.Instance.HandleNewGuideGuide(20);
+        Row(20, eGuideType_2DUI_Click, "1", 10, $"300-{better}-2");
+        Row(21, eGuideType_2DUI_Click, "1", 10, $"300-{better}-3");
+        Restart();
         app.Until(() => Step == 21);                       // that one has its level, whatever the other has
         app.Wait(1);
         var other = kitchens.Find(room => room.RoomLevel == 1)!;

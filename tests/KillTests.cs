@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Orvelund.Window;
@@ -12,7 +11,6 @@ namespace Orvelund.Tests;
 public class KillTests
 {
     const string cHome = "ORVELUND_VICTIM", cWindow = "ORVELUND_VICTIM_WINDOW";
-    static readonly JsonSerializerOptions whole = new() { IncludeFields = true };
 
     [Fact]
     public void Killed_once_the_game_loses_nothing() => Kill(lines: 1, times: 2, window: false);
@@ -49,7 +47,7 @@ public class KillTests
 
             var save = Directory.GetFiles(home, "database*.db", SearchOption.AllDirectories).Single();
             var states = File.ReadAllLines(diary);
-            int Age(string file) => states.Length - 1 - Array.LastIndexOf(states, State(JsonSerializer.Deserialize<DBAccountData>(File.ReadAllBytes(file), whole)!));
+            int Age(string file) => states.Length - 1 - Array.LastIndexOf(states, Captain.Mark(Captain.Read(File.ReadAllBytes(file))));
             int age = Age(save), most = window ? 60 : 4;
             if (age > most && age == states.Length) age = Age(save + ".old");            // written in the frame in which it died: the diary did not hear of that one
             Assert.True(age <= most, $"line {line}, life {life}: the save is {age} of {states.Length} states old");
@@ -57,15 +55,6 @@ public class KillTests
         }
         Directory.Delete(home, recursive: true);           // after a failure somebody will want to look at it
     });
-
-    static string State(DBAccountData account)
-    {
-        long written = account.SaveTimeTick;
-        account.SaveTimeTick = 0;
-        var state = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(account, whole)));
-        account.SaveTimeTick = written;
-        return state;
-    }
 
     [Fact(Explicit = true)]
     public void Victim()
@@ -80,9 +69,9 @@ public class KillTests
         for (var life = Stopwatch.StartNew(); life.Elapsed.TotalMinutes < 1;)            // should nobody come to kill it
         {
             Live();
-            diary.WriteLine(State(DatabaseSystem.Instance.GetCurAccountData()!));        // before it can be written
+            diary.WriteLine(Captain.Mark(DatabaseSystem.Instance.GetCurAccountData()!));        // before it can be written
             app.Step(host.Next(app.Input));
-            diary.WriteLine(State(DatabaseSystem.Instance.GetCurAccountData()!));
+            diary.WriteLine(Captain.Mark(DatabaseSystem.Instance.GetCurAccountData()!));
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Orvelund.Game;
 using Xunit;
 
@@ -7,7 +6,6 @@ namespace Orvelund.Tests;
 /// <summary>Building, growing together, parting and rearranging, on the running ship.</summary>
 public class LayoutTests
 {
-    static readonly JsonSerializerOptions sFields = new() { IncludeFields = true };
     static ConstructionSystem Construction => ConstructionSystem.Instance;
     static GameViewSystem View => GameViewSystem.Instance;
 
@@ -135,9 +133,9 @@ public class LayoutTests
                 Act(dice);
                 for (int frames = dice.Next(8); frames >= 0; frames--) { app.Step(); Assert.Equal(goods, Check()); }
             }
-            last = JsonSerializer.SerializeToUtf8Bytes(DatabaseSystem.Instance.GetCurAccountData(), sFields);
+            last = Captain.Write(DatabaseSystem.Instance.GetCurAccountData()!);
         }
-        using var again = Stage.Ship(save: account => { var saved = JsonSerializer.Deserialize<DBAccountData>(last, sFields)!; (account.RoomData, account.RoleData) = (saved.RoomData, saved.RoleData); });
+        using var again = Stage.Ship(save: account => { var saved = Captain.Read(last); (account.RoomData, account.RoleData) = (saved.RoomData, saved.RoleData); });
         Assert.Equal(goods, Check());
         Assert.All(MainSceneSystem.Instance.GetAllDwellerActor()!, dweller => Assert.NotNull(dweller.WorkingRoom));
     }

@@ -113,8 +113,8 @@ public class OlderSkillTests
     public void A_skill_can_work_at_a_place_of_its_own()
     {
         using var arena = Begin(4.5f, 20, 20);
-        RowStore.Instance.Read<SkillEvtEffectRecord>(RowTests.Write(new SkillEvtEffectRecord { mSkillEffectID = 20, mUseEffectID = 121, mOffset = "100,0", mEffectHeight = 90 }));
-        RowStore.Instance.Read<SkillEvtDamageRecord>(RowTests.Write(new SkillEvtDamageRecord { mSkillDamageID = 20, mDamageRange = "2-100", mOffset = "100,0", mScalePara = "0-10;1000-100" }));
+        OlderRows.Load(new SkillEvtEffectRecord { mSkillEffectID = 20, mUseEffectID = 121, mOffset = "100,0", mEffectHeight = 90 });
+        OlderRows.Load(new SkillEvtDamageRecord { mSkillDamageID = 20, mDamageRange = "2-100", mOffset = "100,0", mScalePara = "0-10;1000-100" });
         var (owner, heard) = (arena.Own.GetAllFighter()[0], new List<stNullClientCmd>());
         var line = new SkillConfigData(new() { mSkillCfgEvts = "500-2-20;500-22-20;500-5-20" });                   // the second is for the other side's eyes
         var use = new SkillInstance { PropSendCmd = heard.Add };
@@ -273,8 +273,8 @@ public class OlderSkillTests
     {
         using var app = Stage.Empty();
         var heard = Stage.Told();
-        RowStore.Instance.Read<SkillEvtDamageRecord>(RowTests.Write(new SkillEvtDamageRecord { mSkillDamageID = 4, mLoop = 1, mLoopTime = 300, mLoopCount = 2 }));
-        RowStore.Instance.Read<SkillEvtAniRecord>(RowTests.Write(new SkillEvtAniRecord { mSkillAniID = 4 }));
+        OlderRows.Load(new SkillEvtDamageRecord { mSkillDamageID = 4, mLoop = 1, mLoopTime = 300, mLoopCount = 2 });
+        OlderRows.Load(new SkillEvtAniRecord { mSkillAniID = 4 });
         var line = new SkillConfigData(new() { mSkillCfgEvts = "400-1-4;100-5-4;0-1-4;50-5;", mIsEffectByScale = 2 });
         Assert.Equal([0u, 100u, 400u, 400u, 700u], Enumerable.Range(0, line.GetEventCount()).Select(i => line.GetEvent(i).GetStartTimePos()));
         Assert.Equal([2u, 1u, 0u], Enumerable.Range(0, 5).Select(line.GetEvent).OfType<SkillEvtDamage>().Select(damage => damage.GetLeftLoopCount()));

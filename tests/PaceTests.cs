@@ -12,7 +12,7 @@ public class PaceTests(ITestOutputHelper output)
     {
         using var app = Stage.Ship(guide: true);
         app.Random = new(1);
-        GuideTests.Play(app, () => GuideTests.Step == 0);
+        Beginner.Play(app);
         var midnight = app.Host.Time.Date;
         app.Host.Time = app.Host.Time.AddMinutes(7);       // people read slower than tests
         var player = new Player(app, output.WriteLine);

@@ -365,16 +365,15 @@ public class RoomTests
     [Fact]
     public void The_front_hall_of_a_save_stays()
     {
-        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
-        using (Stage.Ship(new Captain.Disk(folder), account => account.RoomData = [.. account.RoomData, Voyage.Room(100, 2, 3)])) Main.SetFightSpeed(2);
-        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        using var home = new Host();
+        using (Stage.Ship(new Captain.Disk(home.SavedFolder), account => account.RoomData = [.. account.RoomData, Voyage.Room(100, 2, 3)])) Main.SetFightSpeed(2);
+        using (var app = Stage.Ship(new Captain.Disk(home.SavedFolder)))
         {
             var hall = Voyage.At(2, 4);
             Assert.IsType<EntranceRoom>(hall);
             Assert.Equal((true, true, 0), (hall.GetRoomSectionMono()!.Node.Get<Scenery>() != null, hall.IsMaxLevel(), hall.GetUpgradeTime()));
             Assert.True(hall.TryAssignDweller(Voyage.Dweller(301), 0));
         }
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Eight have been found, seven have a place at the gangway; the eighth comes when one of them has a room.</summary>

@@ -30,7 +30,7 @@ public class RowTests
         Assert.Equal(sizes.Keys.Order(), kinds.Select(kind => kind.Name).Order());
         foreach (var kind in kinds)
         {
-            var bytes = Write((ByteRow)Activator.CreateInstance(kind)!);
+            var bytes = OlderRows.Write((ByteRow)Activator.CreateInstance(kind)!);
             Assert.Equal((kind.Name, sizes[kind.Name]), (kind.Name, bytes.Length));
             bytes[0] = 7;
             var from = new ByteBuffer([.. bytes, 1]);
@@ -38,12 +38,6 @@ public class RowTests
         }
     }
 
-    internal static byte[] Write(params ReadOnlySpan<ByteRow> rows)
-    {
-        var to = new ByteBuffer();
-        foreach (var row in rows) Wire.Write(to, row);
-        return to.ToBytes()!;
-    }
     static T Load<T>(string hex) where T : ByteRow, new()
     {
         var row = new T();

@@ -57,15 +57,14 @@ public class StartTests
     [Fact]
     public void The_close_button_leaves_at_once_and_nothing_is_lost()
     {
-        var folder = Directory.CreateTempSubdirectory("orvelund-").FullName;
-        using (var app = Stage.Ship(new Captain.Disk(folder)))
+        using var home = new Host();
+        using (var app = Stage.Ship(new Captain.Disk(home.SavedFolder)))
         {
             MainDataManager.Instance.SubResPower(123);
             app.Input.Close = true;
             app.Run();
         }
-        using (var again = Stage.Ship(new Captain.Disk(folder))) Assert.Equal(377u, MainDataManager.Instance.PowerNum);
-        Directory.Delete(folder, recursive: true);
+        using (var again = Stage.Ship(new Captain.Disk(home.SavedFolder))) Assert.Equal(377u, MainDataManager.Instance.PowerNum);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -17,7 +16,6 @@ public class WildTests
 /// <param name="seed">the same one does the same again</param>
 sealed class WildPlayer(int seed)
 {
-    static readonly JsonSerializerOptions whole = new() { IncludeFields = true };
     readonly Random chance = new(seed);
     readonly List<string> faults = [], done = [];
     readonly HashSet<uint> crew = [];
@@ -36,7 +34,7 @@ sealed class WildPlayer(int seed)
             if (!app.Quit) GoHome();
             var account = DatabaseSystem.Instance.GetCurAccountData()!;
             app.Dispose();
-            Demand(State(account) == State(JsonSerializer.Deserialize<DBAccountData>(File.ReadAllBytes(Directory.GetFiles(home + "/LocalCache", "database*.db").Single()), whole)!), "the save differs");
+            Demand(Captain.Mark(account) == Captain.Mark(Captain.Read(File.ReadAllBytes(Directory.GetFiles(home + "/LocalCache", "database*.db").Single()))), "the save differs");
         }
         Directory.Delete(home, recursive: true);
     }
@@ -96,7 +94,7 @@ sealed class WildPlayer(int seed)
         else if (what == 4) app.Clock.Ahead += TimeSpan.FromMinutes(chance.Next(-30, 600));
         else if (what == 5) UISettingSystem.Instance.OpenUI();
         else if (what == 6) DevCommands.Run("win");
-        else if (Open() == "" && MainSceneSystem.Instance.IsInHomeScene() && !MainSceneSystem.Instance.IsChanging && !NewGuideSystem.Instance.PropIsInGuideScene)
+        else if (Stage.Open == "" && MainSceneSystem.Instance.IsInHomeScene() && !MainSceneSystem.Instance.IsChanging && !NewGuideSystem.Instance.PropIsInGuideScene)
         {
             if (MainDataManager.Instance.GetFightRoleData().Count == 0) MainSceneSystem.Instance.GetDwellerByRoleID(crew.First())!.PropFighterIdx = 1;
             var maps = TableManager.sTableMapData.AllMapDataRecord.FindAll(map => (EMapType)map.MapType is EMapType.FightMapExplore or EMapType.FightMapSimple);
@@ -122,10 +120,10 @@ sealed class WildPlayer(int seed)
     void GoHome()
     {
         done.Add("goes home");
-        for (int i = 0; !NewGuideSystem.Instance.PropIsInGuideScene && (Open() != "" || !MainSceneSystem.Instance.IsInHomeScene() || MainSceneSystem.Instance.IsChanging); i++)
+        for (int i = 0; !NewGuideSystem.Instance.PropIsInGuideScene && (Stage.Open != "" || !MainSceneSystem.Instance.IsInHomeScene() || MainSceneSystem.Instance.IsChanging); i++)
         {
-            Demand(i < 500, "there is no way out of " + Open());
-            if (Open().EndsWith(" MessageBox") && app.Keep.Below("EvtDoubleConfirm") is { ActiveInTree: true }) app.Tap("EvtDoubleConfirm"); else Escape();
+            Demand(i < 500, "there is no way out of " + Stage.Open);
+            if (Stage.Open.EndsWith(" MessageBox") && app.Keep.Below("EvtDoubleConfirm") is { ActiveInTree: true }) app.Tap("EvtDoubleConfirm"); else Escape();
             app.Wait(0.7);
             Check();
         }
@@ -136,17 +134,6 @@ sealed class WildPlayer(int seed)
             float height = (who.PropPosition.Y + 3.8f) % 4;              // above a floor; bunks are half a metre high
             Demand(who.WorkingRoom != null && (height is > -0.1f and < 0.8f || height < -3.2f), $"{who.PropName} is lost at {who.PropPosition}");
         }
-    }
-
-    static string Open() => string.Join(' ', UIManagerSystem.Instance.sUIRoot.Children.Select(node => node.Get<CBaseDlgCtrl>())
-        .Where(ctrl => ctrl is not (null or UIMainInterfaceCtrl or UIFloatTextCtrl)).Select(ctrl => ctrl!.GetType().Name[2..^4]));
-
-    static string State(DBAccountData account)
-    {
-        (long written, account.SaveTimeTick) = (account.SaveTimeTick, 0);
-        var text = JsonSerializer.Serialize(account, whole);
-        account.SaveTimeTick = written;
-        return text;
     }
 
     void Demand(bool holds, string? fault) => Assert.True(holds, holds ? "" : $"player {seed}: {fault}\nafter {string.Join(", ", done.TakeLast(20))}");

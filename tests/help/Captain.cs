@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text.Json;
 using Orvelund.Engine;
 using Orvelund.Game;
 
@@ -6,7 +8,20 @@ namespace Orvelund.Tests;
 /// <summary>What comes before the ship: the data of the game, and a captain who has logged in.</summary>
 static class Captain
 {
+    /// <summary>A machine whose folder outlives the game: <c>using var home = new Host()</c> lends one for a test.</summary>
     public sealed class Disk(string folder) : Host { public override string SavedFolder => folder; }
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+    public static byte[] Write(DBAccountData account) => JsonSerializer.SerializeToUtf8Bytes(account, fields);
+    public static DBAccountData Read(byte[] account) => JsonSerializer.Deserialize<DBAccountData>(account, fields)!;
+    /// <summary>Tells two states of an account apart; when they were written doesn't count.</summary>
+    public static string Mark(DBAccountData account)
+    {
+        (long written, account.SaveTimeTick) = (account.SaveTimeTick, 0);
+        var mark = Convert.ToHexString(SHA256.HashData(Write(account)));
+        account.SaveTimeTick = written;
+        return mark;
+    }
 
     /// <summary>Tables and texts are there, and nothing else.</summary>
     public static App Reads(Host? host = null, ELanguageType language = ELanguageType.Lan_English)

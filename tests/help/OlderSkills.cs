@@ -12,19 +12,19 @@ static class OlderSkills
 
     public static void Load()
     {
-        Read(
+        OlderRows.Load(
             new SkillBaseRecord { wdID = 1, pstrName = "Sweep", wdAtkCount = 2, dwTarget = 1, wdFollowOwner = 1, dwLastTime = 900, wdRecoveryFramesTime = 400 },
             new SkillBaseRecord { wdID = 2, pstrName = "Charge", wdAtkCount = 1, dwTarget = 1, wdFollowOwner = 1, dwLastTime = 1200, dwPublicCD = 300 },
             new SkillBaseRecord { wdID = 3, pstrName = "Volley", wdAtkCount = 3, dwTarget = 1, wdFollowOwner = 1, dwLastTime = 1500, wInterruptSkill = 1 });
-        Read(
+        OlderRows.Load(
             new SkillConfigRecord { mSkillCfgID = 1, mSkillCfgEvts = "300-5-1;0-1-1;100-2-1;100-3-1" },
             new SkillConfigRecord { mSkillCfgID = 2, mSkillCfgEvts = "0-1-2;0-4-1;600-1-1;600-2-2" },
             new SkillConfigRecord { mSkillCfgID = 3, mSkillCfgEvts = "0-4-2;0-1-1;200-2-3;350-2-4;500-2-5;650-2-6" });
-        Read(new SkillEvtAniRecord { mSkillAniID = 1, mSkillActionID = (uint)EAnimState.Attack, mSkillSpeed = 100 }, new SkillEvtAniRecord { mSkillAniID = 2, mSkillActionID = (uint)EAnimState.Run, mSkillSpeed = 100 });
-        Read(new SkillEvtSoundRecord { mSkillSoundID = 1, mSkillSoundResID = 2001 });
-        Read(new SkillEvtCtrlRecord { mSkillCtrlID = 1, mCtrlType = 2, mPara1 = 900, mPara2 = 1200, mPara3 = 120 }, new SkillEvtCtrlRecord { mSkillCtrlID = 2, mCtrlType = 4 });
-        Read(new SkillEvtDamageRecord { mSkillDamageID = 1, mDamageRange = "3-350-140", mLoop = 1, mLoopTime = 200, mLoopCount = 1 });
-        Read(
+        OlderRows.Load(new SkillEvtAniRecord { mSkillAniID = 1, mSkillActionID = (uint)EAnimState.Attack, mSkillSpeed = 100 }, new SkillEvtAniRecord { mSkillAniID = 2, mSkillActionID = (uint)EAnimState.Run, mSkillSpeed = 100 });
+        OlderRows.Load(new SkillEvtSoundRecord { mSkillSoundID = 1, mSkillSoundResID = 2001 });
+        OlderRows.Load(new SkillEvtCtrlRecord { mSkillCtrlID = 1, mCtrlType = 2, mPara1 = 900, mPara2 = 1200, mPara3 = 120 }, new SkillEvtCtrlRecord { mSkillCtrlID = 2, mCtrlType = 4 });
+        OlderRows.Load(new SkillEvtDamageRecord { mSkillDamageID = 1, mDamageRange = "3-350-140", mLoop = 1, mLoopTime = 200, mLoopCount = 1 });
+        OlderRows.Load(
             new SkillEvtEffectRecord { mSkillEffectID = 1, mUseEffectID = 130 },
             new SkillEvtEffectRecord { mSkillEffectID = 2, mUseEffectID = 139 },
             Shot(3, 111, ETrailShape.EType_StraightLine, 1600, 0),
@@ -46,8 +46,6 @@ static class OlderSkills
         mTrail = (uint)trail,
         mIsDestoryOnInterrupt = 1
     };
-
-    static void Read<T>(params T[] rows) where T : ByteRow, new() => RowStore.Instance.Read<T>(RowTests.Write(rows));
 
     /// <summary>Begins the skill. Everybody whom the messages name is hurt; their numbers are kept.</summary>
     public static SkillInstance Use(FighterActor owner, uint skill, List<stAttackMagicClientCmd> heard)

@@ -23,9 +23,9 @@ sealed partial class Player(App app, Action<string> tell)
         day = today;
         for (var (begin, before) = (app.Host.Time, Played); Played < before + minutes; Played = before + (app.Host.Time - begin).TotalMinutes)
         {
-            if (GuideTests.Step != 0)
+            if (Beginner.Step != 0)
             {
-                GuideTests.Play(app, () => GuideTests.Step == 0);
+                Beginner.Play(app);
                 app.Wait(1);
                 UIDwellerUpgradeSystem.Instance.CloseUI();
                 UIRoomInfoSystem.Instance.CloseUI();
