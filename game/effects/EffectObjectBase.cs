@@ -75,14 +75,18 @@ public abstract partial class EffectObjectBase : ObjectBase
     }
 
     /// <summary>Ready for its next use.</summary>
-    public virtual void ResetEffect()
+    public void ResetEffect()
     {
-        (mPlayedTime, PropTempID, PropOwnerSkillInst, PropEffectColFunc) = (0, 0, null, null);
+        (mPlayedTime, PropTempID) = (0, 0);
+        _Forget();
     }
+    /// <summary>For whom it was.</summary>
+    protected virtual void _Forget() => (PropOwnerSkillInst, PropEffectColFunc) = (null, null);
 
     public override void ClearObjData()
     {
         base.ClearObjData();
+        _Forget();
         (mEngineEffectObj, mEffectRecord) = (null, null);
         (mIsUsing, mIsNeedReclaim, mIsVisible, mIsLoop, mPlayedTime, mLastTime) = (false, false, false, false, 0, 0);
     }

@@ -56,14 +56,9 @@ public class EffectObjectMount : EffectObjectBase
     }
     static Node? _Bone(EngineAvatar avatar, EAvatarSlot slot) => AvatarSlotManager.GetSlotBySlotType(slot, avatar.PropSceneObject);
 
-    public override void ResetEffect()
+    protected override void _Forget()
     {
-        base.ResetEffect();
-        mOwnerObj = null;
-    }
-    public override void ClearObjData()
-    {
-        base.ClearObjData();
+        base._Forget();
         mOwnerObj = null;
     }
 }

@@ -45,15 +45,9 @@ public class EffectObjectMove : EffectObjectBase
         _ => false
     };
 
-    public override void ResetEffect()
+    protected override void _Forget()
     {
-        base.ResetEffect();
-        _Forget();
+        base._Forget();
+        (PropEffectMoveMode, PropSkillBindObj, mIsFlyTargetPos, mStartPos, mEndPos) = (null, null, false, Vector3.Zero, Vector3.Zero);
     }
-    public override void ClearObjData()
-    {
-        base.ClearObjData();
-        _Forget();
-    }
-    void _Forget() => (PropEffectMoveMode, PropSkillBindObj, mIsFlyTargetPos, mStartPos, mEndPos) = (null, null, false, Vector3.Zero, Vector3.Zero);
 }

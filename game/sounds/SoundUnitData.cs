@@ -73,9 +73,9 @@ public partial class SoundUnitData
     }
 
     // ---- at once, or after a fade
-    public void StopUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Stop)) _Do(EFadeOutOp.EFOO_Stop); }
-    public void PauseUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Pause)) _Do(EFadeOutOp.EFOO_Pause); }
-    public void MuteUnit(float fadeOut) { if (!_Fade(fadeOut, EFadeOutOp.EFOO_Mute)) _Do(EFadeOutOp.EFOO_Mute); }
+    public void StopUnit(float fadeOut) => _FadeTo(EFadeOutOp.EFOO_Stop, fadeOut);
+    public void PauseUnit(float fadeOut) => _FadeTo(EFadeOutOp.EFOO_Pause, fadeOut);
+    public void MuteUnit(float fadeOut) => _FadeTo(EFadeOutOp.EFOO_Mute, fadeOut);
     public void NotMuteUnit() { if (mAudio is { Playing: true }) mAudio.Mute = false; }
     public void SetVolume(float volume)
     {
@@ -86,11 +86,10 @@ public partial class SoundUnitData
     /// <summary>Not while it is paused, nor before its delay is over.</summary>
     bool _Sounds => mAudio is { Playing: true, Waiting: false };
 
-    bool _Fade(float time, EFadeOutOp then)
+    void _FadeTo(EFadeOutOp what, float time)
     {
-        if (!_Sounds || !_StartFade(time, true)) return false;           // what is silent needs no fade, and would never end one
-        mFadeOutOp = then;
-        return true;
+        bool fades = _Sounds && _StartFade(time, true);    // what is silent needs no fade, and would never end one
+        if (fades) mFadeOutOp = what; else _Do(what);
     }
 
     void _Do(EFadeOutOp what)
