@@ -119,32 +119,8 @@ public partial class DwellerActor
 
     public override void OnUpgradeFinish()
     {
-        var (manager, learned) = (SkillDataManager.Instance, mUpgradeTarget);
-        if (mUpgradeTarget == EUpgradeTarget.Role) LevelupRole(GetCurLevel(), (uint)mUpgradeTarLevel);
-        else if (mUpgradeTarget == EUpgradeTarget.ActiveSkill && manager.GetSkillLevelData(mActiveSkillData!.OwnerGroupID, mUpgradeTarLevel) is { } active)
-        {
-            LevelupSkill(mActiveSkillData, active);
-            mActiveSkillData = active;
-        }
-        else if (mUpgradeTarget == EUpgradeTarget.PassiveSkill && manager.GetSkillLevelData(mPassiveSkillDataList[mUpgradeSkillIndex].OwnerGroupID, mUpgradeTarLevel) is { } passive)
-        {
-            LevelupSkill(mPassiveSkillDataList[mUpgradeSkillIndex], passive);
-            mPassiveSkillDataList[mUpgradeSkillIndex] = passive;
-        }
-        else if (mUpgradeTarget == EUpgradeTarget.StrengthenFight)
-        {
-            var old = mStrengthenFightRecord;
-            mStrengthenFightLevel = (uint)mUpgradeTarLevel;
-            mStrengthenFightRecord = TableHelper.GetRoleLevelStrengthenFightRecord(mRoleID, mUpgradeTarLevel);
-            LevelupStrengthenFight(old, mStrengthenFightRecord);
-        }
-        else if (mUpgradeTarget == EUpgradeTarget.StrengthenProduce)
-        {
-            var old = mStrengthenProduceRecord;
-            mStrengthenProduceLevel = (uint)mUpgradeTarLevel;
-            mStrengthenProduceRecord = TableHelper.GetRoleLevelStrengthenProduceRecord(mRoleID, mUpgradeTarLevel);
-            LevelupStrengthenProduce(old, mStrengthenProduceRecord);
-        }
+        var learned = mUpgradeTarget;
+        _Learn();
         bool isGoingOn = IsInState(ECharacterState.Upgrading) && IsUpgrading();          // the same room has more to teach
         if (isGoingOn) mSaveedRoleData!.UpgradeTimestamp = Math.Min(mUpgradeTimestamp + mUpgradeTotalTime, GameTimeSystem.GetCurTimestamp());
         if (IsInState(ECharacterState.Upgrading)) ChangeState(ECharacterState.Idle);     // which cheers
@@ -154,6 +130,32 @@ public partial class DwellerActor
         OnDwellerUpgradeTimeHide();
         EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, RoleID, learned);
         if (isGoingOn) ChangeState(ECharacterState.Upgrading);
+    }
+
+    void _Learn()
+    {
+        switch (mUpgradeTarget)
+        {
+            case EUpgradeTarget.Role: LevelupRole(GetCurLevel(), (uint)mUpgradeTarLevel); break;
+            case EUpgradeTarget.ActiveSkill: mActiveSkillData = _Raised(mActiveSkillData!); break;
+            case EUpgradeTarget.PassiveSkill: mPassiveSkillDataList[mUpgradeSkillIndex] = _Raised(mPassiveSkillDataList[mUpgradeSkillIndex]); break;
+            case EUpgradeTarget.StrengthenFight:
+                var fight = TableHelper.GetRoleLevelStrengthenFightRecord(mRoleID, mUpgradeTarLevel);
+                LevelupStrengthenFight(mStrengthenFightRecord, fight);
+                (mStrengthenFightLevel, mStrengthenFightRecord) = ((uint)mUpgradeTarLevel, fight);
+                break;
+            case EUpgradeTarget.StrengthenProduce:
+                var produce = TableHelper.GetRoleLevelStrengthenProduceRecord(mRoleID, mUpgradeTarLevel);
+                LevelupStrengthenProduce(mStrengthenProduceRecord, produce);
+                (mStrengthenProduceLevel, mStrengthenProduceRecord) = ((uint)mUpgradeTarLevel, produce);
+                break;
+        }
+    }
+    SkillLevelData _Raised(SkillLevelData skill)
+    {
+        if (SkillDataManager.Instance.GetSkillLevelData(skill.OwnerGroupID, mUpgradeTarLevel) is not { } raised) return skill;
+        LevelupSkill(skill, raised);
+        return raised;
     }
 
     public override void OnDwellerUpgradeTimeShow() => mRoleHeadUIMono?.ShowUpgradeTime();

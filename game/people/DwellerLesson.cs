@@ -43,10 +43,12 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     };
     public bool IsLevelLimit => IsMaxLevel || Level >= Limit(Target, Dweller.WorkingRoom);
 
+    const uint cIsBusy = 11121, cBuildersInside = 11122;
+
     /// <summary>The text that says why it cannot begin now; 0 when it can.</summary>
     public uint Refusal()
     {
-        if (Dweller.IsUpgrading() || !Dweller.IsInState(ECharacterState.Idle) && !Dweller.IsOnWalk) return 11121;
+        if (Dweller.IsUpgrading() || !Dweller.IsInState(ECharacterState.Idle) && !Dweller.IsOnWalk) return cIsBusy;
         var (complete, limited) = Target switch
         {
             EUpgradeTarget.Role => (11123u, 11124u),
@@ -56,7 +58,7 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
             _ => (11131u, 11132u)
         };
         if (IsMaxLevel) return complete;
-        if (Dweller.WorkingRoom?.IsRoomInState(ERoomState.Upgrading) == true) return 11122;
+        if (Dweller.WorkingRoom?.IsRoomInState(ERoomState.Upgrading) == true) return cBuildersInside;
         return IsLevelLimit ? limited : 0;
     }
 

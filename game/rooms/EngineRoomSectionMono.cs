@@ -75,14 +75,9 @@ public partial class EngineRoomSectionMono : Holder
     }
 
     /// <summary>A place on the walkway for somebody who only looks in, as near to the middle as can be; nothing when others stand everywhere.</summary>
-    public PathNode? GetFreeNode()
-    {
-        PathNode? best = null;
-        float Way(PathNode node) => MathF.Abs(node.NodePosition.X - PathNode.NodePosition.X);
-        foreach (var node in mAllPathNodes)
-            if (node.NodeType == ENodeType.RoomNode && node.IsEmptyEverything() && node != node.ParentDwellerPos?.GetDwellerPathNode() && (best == null || Way(node) < Way(best))) best = node;
-        return best;
-    }
+    public PathNode? GetFreeNode() => mAllPathNodes
+        .Where(static node => node.NodeType == ENodeType.RoomNode && node.IsEmptyEverything() && node != node.ParentDwellerPos?.GetDwellerPathNode())
+        .MinBy(node => MathF.Abs(node.NodePosition.X - PathNode.NodePosition.X));
     public bool IsTaken(Vector3 place) => mAllPathNodes.Exists(node => !node.IsEmptyEverything() && Vector3.DistanceSquared(node.NodePosition, place) < 0.5f);
 
     public DwellerPosition? GetFirstAvailablePoint() => DwellerPositionPack.GetFirstAvailablePoint();

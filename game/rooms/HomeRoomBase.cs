@@ -151,21 +151,23 @@ public abstract partial class HomeRoomBase : Room
     }
 
     // ---- the player sends somebody here
+    const uint cStillLearns = 13000, cNoBed = 13001, cFull = 13002, cNoFreePlace = 13003, cNewcomersPlace = 13004, cOtherLearns = 13005;
+
     public override bool TryAssignDweller(DwellerActor? dweller, int posIdx)
     {
         if (dweller == null || dweller.WorkingRoom == this || posIdx > GetMaxDwellerCount()) return false;
-        if (dweller.IsUpgrading()) return _Refuse(13000);
+        if (dweller.IsUpgrading()) return _Refuse(cStillLearns);
         if (posIdx > 0 && mOwnerDwellerArr[posIdx - 1] != 0)
         {
             if (mOwnerDwellerList.Find(d => d.RoleID == mOwnerDwellerArr[posIdx - 1]) is not { } occupant) return false;
-            if (!dweller.PropIsHas) return _Refuse(13003);
-            if (!occupant.PropIsHas) return _Refuse(13004);
-            return occupant.IsUpgrading() ? _Refuse(13005) : _AssignToSwitch(dweller, occupant);
+            if (!dweller.PropIsHas) return _Refuse(cNoFreePlace);
+            if (!occupant.PropIsHas) return _Refuse(cNewcomersPlace);
+            return occupant.IsUpgrading() ? _Refuse(cOtherLearns) : _AssignToSwitch(dweller, occupant);
         }
-        if (!dweller.PropIsHas && MainDataManager.Instance.IsMaxHasRoleNum()) return _Refuse(13001);
+        if (!dweller.PropIsHas && MainDataManager.Instance.IsMaxHasRoleNum()) return _Refuse(cNoBed);
         if (CanAddDweller(dweller)) return _AssignToEmpty(dweller, posIdx);
-        if (!dweller.PropIsHas || posIdx != 0) return _Refuse(13002);
-        return GetSwappingDweller() is { } weakest ? _AssignToSwitch(dweller, weakest) : _Refuse(mOwnerDwellerList.Count > 0 ? 13005u : 13002u);
+        if (!dweller.PropIsHas || posIdx != 0) return _Refuse(cFull);
+        return GetSwappingDweller() is { } weakest ? _AssignToSwitch(dweller, weakest) : _Refuse(mOwnerDwellerList.Count > 0 ? cOtherLearns : cFull);
     }
     static bool _Refuse(uint text)
     {

@@ -145,9 +145,14 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods.Item);
 
     // ---- fast-forward, a few times a day
+    const uint cBuildersInside = 11117, cUsedUp = 11118, cHurriesAlready = 11119, cStoresFull = 11120;
+
     /// <summary>The text that says why it can't be used now; 0 when it can.</summary>
     public uint GetSpeedupRefusal() =>
-        IsRoomInState(ERoomState.Upgrading) ? 11117u : mProductSpeedupTimes == 0 ? 11118u : IsRoomInState(ERoomState.FastForward) ? 11119u : IsStoreFull() ? 11120u : 0;
+        IsRoomInState(ERoomState.Upgrading) ? cBuildersInside
+        : mProductSpeedupTimes == 0 ? cUsedUp
+        : IsRoomInState(ERoomState.FastForward) ? cHurriesAlready
+        : IsStoreFull() ? cStoresFull : 0;
     public void Speedup()
     {
         if (mProductSpeedupTimes == 0) return;

@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 /// <summary>The player moves rooms about the ship: first the room, then its new place.</summary>
 public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 {
+    const uint cStaysText = 11713, cBuildersInsideText = 11714;
     Room? mCurSelectedRoom;
     Vector3 mCamBefore;
 
@@ -42,11 +43,11 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 
     void _TapRoom(Room room)
     {
-        if (room.RoomType == ERoomType.FightReady) { UIFloatTextSystem.AddPopupTextYYBID(11713); return; }
+        if (room.RoomType == ERoomType.FightReady) { UIFloatTextSystem.AddPopupTextYYBID(cStaysText); return; }
         if (Construction.IsSeparating)
         {
             if (!room.IsShowingSeparateTip) return;
-            if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(11714); else Construction.SeparateRoom(room);
+            if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(cBuildersInsideText); else Construction.SeparateRoom(room);
             return;
         }
         ClearCurSelectedRoom();

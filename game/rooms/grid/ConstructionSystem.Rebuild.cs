@@ -3,6 +3,7 @@ namespace Orvelund.Game;
 // The player moves rooms about. Nothing counts until it is saved, and only a ship in which everybody can reach the muster room can be saved.
 public sealed partial class ConstructionSystem
 {
+    const uint cCutOffText = 11711, cSavedText = 11712;
     bool mIsHasCanNotReachEnteranceRoom;
 
     public bool IsInReconstructMode { get; private set; }
@@ -57,11 +58,11 @@ public sealed partial class ConstructionSystem
     public void SaveReconstructChanged()
     {
         RefreshAllRoomToEnteranceState();
-        if (mIsHasCanNotReachEnteranceRoom) { UIFloatTextSystem.AddPopupTextYYBID(11711); return; }
+        if (mIsHasCanNotReachEnteranceRoom) { UIFloatTextSystem.AddPopupTextYYBID(cCutOffText); return; }
         foreach (var room in _AllRooms()) room.OnSaveReconstructChanged();
         mPartedRooms.Clear();
         _Settle();
-        UIFloatTextSystem.AddPopupTextYYBID(11712);
+        UIFloatTextSystem.AddPopupTextYYBID(cSavedText);
     }
 
     /// <summary>First all moved rooms go, then they return: so two that have changed places don't stand in each other's way.</summary>
