@@ -47,6 +47,39 @@ public class ShipScreenTests
         Assert.Same(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
     }
 
+    /// <summary>Choosing a room leaves the ship free for a place; until then nothing is paid.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_chosen_room_can_be_called_off(bool escape)
+    {
+        using var app = Stage.Ship();
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        var (list, power) = (UIConstrctListSystem.Instance, Data.PowerNum);
+        list.OpenUI();
+        app.Wait(1);
+        Assert.True(UIManagerSystem.Instance.IsHasOpendUI());
+        Assert.False(list.IsCanBuild());                   // nothing is chosen yet
+        Assert.True(Touches.Click(list.GetFirstRoomItem()!));
+        app.Wait(0.5);
+        Assert.Equal((true, false, EViewState.Build), (list.IsCanBuild(), UIManagerSystem.Instance.IsHasOpendUI(), GameViewSystem.Instance.CurrentState.State));
+        if (escape) Assert.True(UIManagerSystem.Instance.GoBack()); else app.Tap("EvtCancelBtn");
+        app.Wait(0.5);
+        Assert.Equal((false, EViewState.Home, power), (list.IsUIOpend(), GameViewSystem.Instance.CurrentState.State, Data.PowerNum));
+    }
+
+    [Fact]
+    public void Developers_help_themselves_until_there_is_enough()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1);
+        var (ui, bag) = (app.Keep.Find<UIMainInterfaceCtrl>()!, BagSystem.Instance);
+        bag.TakeItem(ItemManager.Instance.GetItemById(1001)!, 1000);
+        var (power, energy) = (Data.PowerNum, Data.EnergyNum);
+        ui.EvtTestBtn.Click!(ui.EvtTestBtn);
+        Assert.Equal((power + 1000, energy + 1000, 1000u, 100u), (Data.PowerNum, Data.EnergyNum, bag.GetItemCountById(1001), bag.GetItemCountById(1006)));
+        ui.EvtTestBtn.Click!(ui.EvtTestBtn);
+        Assert.Equal((energy + 1000, 200u), (Data.EnergyNum, bag.GetItemCountById(1006)));
+    }
+
     [Fact]
     public void The_crew_is_leafed_through_and_tells_what_it_has_learned()
     {
