@@ -231,7 +231,7 @@ public sealed class OnlineTests : IDisposable
     {
         using var app = Begin(Stage.Empty());
         var heard = new List<EventEnum>();
-        foreach (var what in new[] { EventEnum.MainUserDataChaged, EventEnum.TaskDataChanged }) EventDispatcher.AddEventListener(what, _ => heard.Add(what));
+        foreach (var what in new[] { EventEnum.MainUserDataChaged, EventEnum.TaskDataChanged, EventEnum.EventAvaliableAwardChanged }) EventDispatcher.AddEventListener(what, _ => heard.Add(what));
         string rename = "03 00000000 07 00000000 0100";
         NetCmdHandle.HandleCommond(Hex(rename + "00" + Text("Ada", 32)));
         Assert.Empty(heard);
@@ -240,7 +240,10 @@ public sealed class OnlineTests : IDisposable
         Assert.Throws<ArgumentOutOfRangeException>(() => NetCmdHandle.HandleCommond(Hex(rename + "01")));
         NetCmdHandle.HandleCommond(Hex("19 00000000 01"));           // nobody listens to friends yet
         NetCmdHandle.HandleCommond(Hex("03 00000000"));
+        NetCmdHandle.HandleCommond(Hex("06 00000000 28 00000000 01000000 02"));             // read, and nobody needs it
         Assert.Single(heard);
+        foreach (var news in (string[])["11 00000000 1E 00000000 0100 01", "11 00000000 26 00000000 0000", "33 00000000 05 00000000 0000"]) NetCmdHandle.HandleCommond(Hex(news));
+        Assert.Equal([EventEnum.EventAvaliableAwardChanged, EventEnum.TaskDataChanged, EventEnum.TaskDataChanged], heard.Skip(1));
     }
 
     [Theory]

@@ -47,6 +47,39 @@ public class ShipScreenTests
         Assert.Same(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
     }
 
+    /// <summary>The end of an upgrade costs less from minute to minute, also while its captain thinks about it, and the last minute nothing.</summary>
+    [Fact]
+    public void An_upgrade_is_finished_for_what_it_costs_at_that_moment()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Full(account); account.MainData.EnergyNum = 18; });
+        var kitchen = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0];
+        kitchen.StartUpgrade();                            // 1200 seconds
+        UIRoomStateSystem.Instance.OpenUIbyRoom(kitchen, false);
+        app.Wait(1);
+        string Price() => app.Keep.Find<UIMessageBoxCtrl>()!.LabelMessageCostValue.Words;
+        void Later(int seconds) { app.Clock.Ahead += TimeSpan.FromSeconds(seconds); app.Wait(0.5); }
+        void Finish() { app.Tap("EvtUpgradeBtn"); app.Wait(0.6); }
+        void Agree() { app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!); app.Wait(0.6); }
+
+        Finish();
+        Assert.Equal("19", Price());
+        Agree();
+        Assert.Equal((TableHelper.GetTextByYYBID(11116), 18u, true), (Told(app), Data.EnergyNum, kitchen.IsUpgrading()));
+        Finish();
+        Later(600);
+        Assert.Equal("9", Price());
+        Agree();
+        Assert.Equal((9u, 4u, false), (Data.EnergyNum, kitchen.RoomLevel, kitchen.IsUpgrading()));
+
+        kitchen.StartUpgrade();                            // 3600 seconds
+        app.Wait(0.5);
+        Finish();
+        Later(3550);
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());           // there is nothing left to ask
+        Finish();
+        Assert.Equal((9u, 5u), (Data.EnergyNum, kitchen.RoomLevel));
+    }
+
     /// <summary>Choosing a room leaves the ship free for a place; until then nothing is paid.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_chosen_room_can_be_called_off(bool escape)

@@ -10,9 +10,9 @@ public static class SpeedUpButton
     {
         caption.Words = cost == 0 ? "@86038" : "@11102";
         price.Node.Active = cost > 0;
-        price.Words = cost.ToString();
+        price.Words = LogicTools.GetFormatNum(cost);
         attention.Switch(cost == 0);
-        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(11111, cost));
+        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(11111, price.Words));
     }
 
     /// <summary>Finishes for nothing, or asks first. Time passes meanwhile, so the price is worked out again when the player agrees.</summary>
