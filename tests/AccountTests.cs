@@ -65,6 +65,7 @@ public sealed class AccountTests : IDisposable
     [InlineData("login", """{"errorNum":"1"}""", 84501)]
     [InlineData("login", """{"errorNum":1,"finalRes":null}""", 84501)]
     [InlineData("login", "[]", 84501)]
+    [InlineData("login", """{"errorNum":1,"finalRes":{"userID":7,"loginTempID":9,"gateIp":"127.0.0.1","gatePort":1,"sdkUserID":"ada","zoneId":5,"desKey":"1;2"}}""", 84501)]
     [InlineData("order", "", 84505)]
     [InlineData("order", """{"errorNum":1,"finalRes":{"orderSeq":"S1"}}""", 84505)]
     [InlineData("pay", "null", 84506)]

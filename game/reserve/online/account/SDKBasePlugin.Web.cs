@@ -89,7 +89,7 @@ partial class SDKBasePlugin
     IEnumerator<Wait> _GetGateServerInfo() => _Ask<WebLoginReturn>(nameof(_GetGateServerInfo), PropLoginUrl, reply =>
     {
         mAuthTempId = 0;                                   // it was good for one way in
-        if (!reply.IsSuccess) { _OnGetGateInfoFailed(); _Tell(cZoneClosed, reply); return; }
+        if (!reply.IsSuccess || !reply.finalRes.Fits) { _OnGetGateInfoFailed(); _Tell(cZoneClosed, reply); return; }
         var gate = reply.finalRes;
         (mGateIP, mGatePort) = (gate.gateIp, gate.gatePort);
         _ParseGateKeyDataByStr(gate.desKey);

@@ -1,6 +1,8 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Orvelund.Engine;
+using Orvelund.Net;
 
 namespace Orvelund.Game;
 
@@ -50,6 +52,9 @@ public sealed class WebLoginReturn : WebReturnBase
         [JsonRequired] public string gateIp = "", sdkUserID = "", desKey = "";
         [JsonRequired] public ushort gatePort, zoneId;
         public int platLoginErrNo, platformId;
+
+        /// <summary>The gate's messages have a place for such a name and such a key.</summary>
+        [JsonIgnore] public bool Fits => Encoding.UTF8.GetByteCount(sdkUserID) <= DefineClientCmd.NAME_SIZE_MAX && desKey.Split(';').Length >= DefineClientCmd.GATE_SERVER_KEY_MAX;
     }
 }
 
