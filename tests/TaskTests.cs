@@ -131,4 +131,26 @@ public class TaskTests
         Assert.Equal(place, UIConstrctListSystem.Instance.IsUIOpend() ? "ConstructList" : UIExploreWorldSystem.Instance.IsUIOpend() ? "Chart" : MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType.ToString() ?? "");
         Assert.False(UITaskSystem.Instance.IsUIOpend());
     }
+
+    [Fact]
+    public void A_task_for_lessons_leads_to_whoever_still_has_to_learn()
+    {
+        uint[] pupils = [];
+        using var app = Stage.Ship(null, account =>
+        {
+            Voyage.Full(account);
+            int second = Array.FindIndex(account.RoomData, room => room.RoomType == (uint)ERoomType.Library);
+            var school = account.RoomData[second];
+            account.RoomData[second] = Voyage.Room((uint)ERoomType.Training, 1, 9, 3);
+            account.RoomData[second].HasRoleList[0] = school.HasRoleList[0];
+            pupils = [.. account.RoomData.Where(room => room.RoomType == (uint)ERoomType.Training).Select(room => room.HasRoleList[0])];
+        });
+        foreach (uint behind in pupils)
+        {
+            foreach (var role in Player.GetAllSavedRoleData()) role.RoleLevel = role.RoleID == behind ? 8u : 9;
+            Tasks.GotoTask(new() { QuestType = (uint)ETaskType.RoleLevelNum, QuestCondition = "5-9" });
+            Assert.Contains(behind, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()!.GetHasInDwellers()!);
+        }
+        Assert.Equal(2, pupils.Length);
+    }
 }

@@ -69,17 +69,23 @@ public sealed class TaskManager
             (ETaskType.ChapterFinish, _) => (GetCurTaskNum(), mTotalTaskNum),
             (ETaskType.ExploreMap, [var map]) => (player.GetExploreMapIdList().Contains(map) ? 1 : 0, 1),
             (ETaskType.RoleNum, [var count]) => (player.GetHasRoleNum(), count),
-            (ETaskType.RoleLevelNum, [var count, var level]) => (Count(role => role.RoleLevel >= level ? 1 : 0), count),
-            (ETaskType.SkillLevelNum, [var count, var level]) => (Count(role => role.PassiveSkillLevel.Count(passive => passive >= level)), count),
-            (ETaskType.StrengthenSkillNum, [var count, var level]) => (Count(role => role.ActiveSkillLevel >= level ? 1 : 0), count),
-            (ETaskType.StrengthenFightNum, [var count, var level]) => (Count(role => role.FightAttrLevel >= level ? 1 : 0), count),
-            (ETaskType.StrengthenProduceNum, [var count, var level]) => (Count(role => role.ProduceAttrLevel >= level ? 1 : 0), count),
+            (var task, [var count, var level]) when cLessons.ContainsKey(task) =>
+                (player.GetHasRoleData().Sum(id => player.GetRoleDataByID(id) is { } role ? _Levels(task, role).Count(had => had >= level) : 0), count),
             (ETaskType.BuildLevelNum, [var count, var level, var type]) =>
                 (player.GetAllSavedRoomData().Sum(room => room.RoomType == type && room.RoomLevel >= level ? room.RoomMergeLevel : 0), count),
             _ => default
         };
-        int Count(Func<DBRoleData, int> points) => player.GetHasRoleData().Sum(id => player.GetRoleDataByID(id) is { } role ? points(role) : 0);
     }
+
+    /// <summary>What the lessons of such a task have taught somebody so far.</summary>
+    static uint[] _Levels(ETaskType task, DBRoleData role) => task switch
+    {
+        ETaskType.RoleLevelNum => [role.RoleLevel],
+        ETaskType.SkillLevelNum => role.PassiveSkillLevel,
+        ETaskType.StrengthenSkillNum => [role.ActiveSkillLevel],
+        ETaskType.StrengthenFightNum => [role.FightAttrLevel],
+        _ => [role.ProduceAttrLevel]
+    };
 
     /// <summary>
     /// Gives the reward of a finished task or chapter. It is given first and recorded then, so that it can neither be lost nor taken twice;
@@ -128,8 +134,8 @@ public sealed class TaskManager
             case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
                 if (level < 2 || !IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
                 break;
-            case var task when cLessons.TryGetValue(task, out var lesson):
-                if (!_ShowRoom(RoomKind.Teaching(lesson).Type)) UIConstrctListSystem.Instance.OpenUI(RoomKind.Teaching(lesson).Type);
+            case var task when cLessons.TryGetValue(task, out var lesson) && quest.GetCondition() is [_, var goal]:
+                _LeadToLesson(RoomKind.Teaching(lesson).Type, role => _Levels(task, role).Any(had => had < goal));
                 break;
         }
     }
@@ -138,6 +144,13 @@ public sealed class TaskManager
     public static void LeadToRoom(ERoomType type, uint level)
     {
         if (level < 2 || !_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);
+    }
+
+    /// <summary>To somebody who still has to learn it, else to a free place: whoever is past the goal brings the task no further.</summary>
+    static void _LeadToLesson(ERoomType type, Predicate<DBRoleData> isBehind)
+    {
+        if (!_ShowRoom(type, room => room.GetInRoomDweller()!.Exists(pupil => MainDataManager.Instance.GetRoleDataByID(pupil.RoleID) is { } role && isBehind(role)))
+            && !_ShowRoom(type, room => room.CanAddDweller(null)) && !_ShowRoom(type)) UIConstrctListSystem.Instance.OpenUI(type);
     }
 
     static bool _ShowNewcomers()
