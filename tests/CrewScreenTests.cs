@@ -16,7 +16,7 @@ public class CrewScreenTests
             account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the armoury has places
             Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
         });
-        var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(201)!;           // at the wheel
+        var dweller = Voyage.Dweller(201);           // at the wheel
         var bridge = dweller.WorkingRoom!;
         Assert.Equal(ERoomType.Overseer, bridge.RoomType);
         UIDwellerSettingSystem.Instance.OpenUI();
@@ -171,7 +171,7 @@ public class CrewScreenTests
     public void A_screen_that_is_still_closing_opens_for_somebody_else()
     {
         using var app = Stage.Ship(null, Voyage.Full);
-        var (first, next) = (MainSceneSystem.Instance.GetDwellerByRoleID(201)!, MainSceneSystem.Instance.GetDwellerByRoleID(302)!);
+        var (first, next) = (Voyage.Dweller(201), Voyage.Dweller(302));
         UIDwellerInfoSystem.Instance.OpenUIbyDweller(first);
         app.Wait(1);
         UIDwellerInfoSystem.Instance.AnimCloseUI();

@@ -6,7 +6,7 @@ namespace Orvelund.Tests;
 
 public class DwellerTests
 {
-    static DwellerActor Who(uint role) => MainSceneSystem.Instance.GetDwellerByRoleID(role)!;
+    static DwellerActor Who(uint role) => Voyage.Dweller(role);
     static DBRoleData Saved(uint role) => MainDataManager.Instance.GetRoleDataByID(role)!;
 
     [Fact]

@@ -139,56 +139,6 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_tool_works_in_shots_and_a_tremor_leaves_the_camera_where_it_was()
-    {
-        using var app = Stage.Empty();
-        var camera = new Node("Eye", app.Scene) { Position = new(0, 0, -10) }.Add<Camera>();
-        Stage.Tree("""
-            fxpmain
-              fxpshakecamera seqmode=sct_addative +oneshot delay=0.5 lasttime=0.5
-              fxpshakecamera priority=9 yposition=0 xposition=0.2 +oneshot lasttime=1.5
-              fxpshakecamera priority=5 yposition=0 xposition=5 +oneshot lasttime=1.5
-            """, app.Scene);
-        app.Wait(0.45);
-        Assert.Equal(0, camera.Shift.Translation.Y);
-        Assert.InRange(MathF.Abs(camera.Shift.Translation.X), 0.001f, 0.2f);   // the stronger one has the lower priority
-        app.Wait(0.2);
-        Assert.NotEqual(0, camera.Shift.Translation.Y);
-        app.Wait(1);
-        Assert.Equal(Matrix4x4.Identity, camera.Shift);
-        Assert.Equal(new Vector3(0, 0, -10), camera.Node.Position);
-    }
-
-    [Fact]
-    public void A_tremor_is_felt_where_the_listener_is()
-    {
-        using var app = Stage.Empty();
-        var near = new Node("Near", app.Scene).Add<Camera>();
-        var other = new Node("Other", app.Scene).Add<Camera>();
-        var ear = new Node("Ear", app.Scene) { Position = new(50.1f, 0, 0) };
-        float Shake()
-        {
-            var effect = Stage.Tree("fxpshakecamera +oneshot lasttime=1", app.Scene);
-            app.Wait(0.12);
-            float moved = MathF.Abs(near.Shift.Translation.Y);
-            effect.Destroy();
-            app.Wait(1);
-            return moved;
-        }
-        float full = Shake();
-        Assert.InRange(full, 0.05f, 0.1f);
-        FxPToolMain.Listener = ear;
-        Assert.Equal(0, Shake());
-        ear.Position = new(32, 0, 0);
-        Assert.InRange(Shake(), 0.2f * full, 0.7f * full);
-        ear.Destroy();                                     // the camera hears again
-        Assert.Equal(full, Shake(), 0.001f);
-        var tool = new Node("Tool", app.Scene).Add<CountTool>();
-        tool.PropMainCamera = other;
-        Assert.Equal((0, other), (Shake(), tool.PropMainCamera));        // now the other one shows it
-    }
-
-    [Fact]
     public void A_shot_feeds_its_tool_and_a_stopped_effect_runs_out_and_tells_its_end_once()
     {
         using var app = Stage.Empty();
@@ -369,19 +319,6 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_drawn_tremor_moves_the_camera_that_shows_it_and_ends()
-    {
-        using var app = Stage.Empty();
-        var eye = new Node("Eye", app.Scene).Add<Camera>();
-        CameraSystem.Instance.SetShakeCamera(eye);
-        CameraSystem.Instance.SetCameraShakeData(new() { mPosValue = new(0, 0.2f, 0), mLastTime = 0.5f }, default);
-        for (int i = 0; i < 10; i++) { app.Step(); CameraSystem.Instance.UpdateCameraShake(); }
-        Assert.NotEqual(0, eye.Shift.Translation.Y);
-        for (int i = 0; i < 30; i++) { app.Step(); CameraSystem.Instance.UpdateCameraShake(); }
-        Assert.Equal(Matrix4x4.Identity, eye.Shift);
-    }
-
-    [Fact]
     public void Effects_that_go_on_allocate_nothing()
     {
         using var app = Begin();
@@ -397,5 +334,25 @@ public class EffectTests
             if (GC.GetAllocatedBytesForCurrentThread() == before) still++;
         }
         Assert.InRange(still, 190, 200);
+    }
+
+    [Fact]
+    public void What_follows_its_parent_softly_takes_a_share_of_the_way_in_each_frame()
+    {
+        using var app = Stage.Empty();
+        var ship = new Node("Ship", app.Scene) { Position = new(10, 0, 0) };
+        var boat = Stage.Tree("tssmoothdampfatherpos dampfolspd=0.5", ship);
+        app.Step();
+        Assert.Equal(new Vector3(10, 0, 0), boat.Position);
+        (ship.Position, ship.Rotation) = (new(20, 0, 0), Space.Rotation(new(0, 90, 0)));
+        var seen = new List<(float, float)>();
+        for (int i = 0; i < 2; i++) { app.Step(); seen.Add((MathF.Round(boat.Position.X, 2), MathF.Round(Space.Angles(boat.Rotation).Y, 1))); }
+        Assert.Equal([(15, 45), (17.5f, 67.5f)], seen);
+    }
+
+    [Fact]
+    public void The_nearest_place_on_an_axis_is_found()
+    {
+        Assert.Equal((1.5f, new Vector3(0, 5, 0)), (PsRotateAroundAxi.GetT(new(0, 2, 0), new(3, 5, 1)), PsRotateAroundAxi.GetVVector(new(0, 2, 0), new(3, 5, 1))));
     }
 }

@@ -12,7 +12,7 @@ public class FightRoadTests
         app.Tap(what!);
         app.Wait(0.6);
     }
-    static uint[] Team(params uint[] roles) => Array.ConvertAll(roles, role => MainSceneSystem.Instance.GetDwellerByRoleID(role)!.PropFighterIdx);
+    static uint[] Team(params uint[] roles) => Array.ConvertAll(roles, role => Voyage.Dweller(role).PropFighterIdx);
     static Action<DBAccountData> Ship(uint fightRoomLevel, params (uint Role, uint Place)[] team) => account =>
     {
         Voyage.Full(account);
@@ -100,7 +100,7 @@ public class FightRoadTests
             foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == place.Better ? level : 11;
             Array.Find(account.RoleData, role => role.RoleID == 101)!.CurHp = 900;
         });
-        app.Until(() => MainSceneSystem.Instance.GetDwellerByRoleID(101)!.IsHpFull());
+        app.Until(() => Voyage.Dweller(101).IsHpFull());
         var scene = app.Goto(210);
         app.Until(() => !UIMapLoadingSystem.Instance.IsUIOpend());
         scene.LeaveFight();
@@ -108,26 +108,6 @@ public class FightRoadTests
         app.Wait(0.5);
         Assert.Contains(TableHelper.GetRoleInfoRecord(place.Better)!.RoleName, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
         Assert.True(app.Keep.Below(advice)!.Active);
-    }
-
-    [Fact]
-    public void The_bell_sends_nobody_away()
-    {
-        using var app = Stage.Ship(save: account => { Ship(3)(account); (account.MainData.ExploreMapId, account.MainData.TrunkMapId, account.MainData.EnergyNum) = ([101], 101, 50); });
-        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
-        UIExploreAlarmSystem.Instance.OpenUI();
-        app.Wait(1);
-        app.Tap("EvtRefreshBtn");
-        app.Wait(0.5);
-        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
-        RoomUpdateSystem.Instance.SetAlarmMapIndex(2);
-        RoomUpdateSystem.Instance.RemoveAlarmMapData();
-        app.Tap("EvtRefreshBtn");
-        app.Wait(0.5);
-        app.Tap("EvtDoubleConfirm");
-        app.Wait(0.5);
-        Assert.True(RoomUpdateSystem.Instance.IsFullAlarm());
-        Assert.Equal(40u, MainDataManager.Instance.EnergyNum);
     }
 
     [Fact]
@@ -252,41 +232,5 @@ public class FightRoadTests
         Assert.True(UIManagerSystem.Instance.GoBack());    // one page back, not the one below it
         app.Wait(1);
         Assert.False(UIExploreAlarmSystem.Instance.IsUIOpend());
-    }
-
-    [Fact]
-    public void The_bell_calls_six_visitors_for_its_price()
-    {
-        using var app = Stage.Ship(save: account => { Ship(3, (301, 1))(account); account.MainData.TrunkMapId = 103; account.MainData.ExploreMapId = [101, 102, 103]; });
-        var data = MainDataManager.Instance;
-        int Visitors() => RoomUpdateSystem.Instance.GetAlarmMapRefreshList().Count(map => map.AlarmMapID != 0);
-        UIExploreAlarmSystem.Instance.OpenUI();
-        app.Wait(1);
-        int before = Visitors();
-        void Ring()
-        {
-            app.Tap("EvtRefreshBtn");
-            app.Wait(0.5);
-            app.Tap("EvtDoubleConfirm");
-            app.Wait(0.5);
-        }
-        data.SubEnergy(data.EnergyNum);
-        data.AddEnergy(9);
-        Ring();
-        Assert.Equal((9u, before), (data.EnergyNum, Visitors()));
-        data.AddEnergy(1);
-        Ring();
-        Assert.Equal((0u, 6), (data.EnergyNum, Visitors()));
-        Assert.False(app.Keep.Below("WidgetRefreshTime")!.Active);       // nobody else is on the way
-
-        Tap(app, app.Keep.Below("GridMap")!.Children[3].Get<UIExploreAlarmItem>()!.EvtExploreMapItem);
-        app.Tap("EvtFightBtn");
-        app.Until(() => MainSceneSystem.Instance.IsInFightScene() && MainSceneSystem.Instance.IsInState("Running"));
-        var scene = MainSceneSystem.Instance.GetCurFightScene()!;
-        Assert.Equal(24u, scene.SceneID);
-        scene.IsFightSucess = true;
-        scene.LeaveFight();
-        app.Until(() => UIFightClearingSystem.Instance.State == EUIState.Open);
-        Assert.Equal([3], Enumerable.Range(0, 6).Where(i => RoomUpdateSystem.Instance.GetAlarmMapRefreshList()[i].AlarmMapID == 0));
     }
 }

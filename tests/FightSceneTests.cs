@@ -148,20 +148,6 @@ public class FightSceneTests
     }
 
     [Fact]
-    public void The_rooms_of_a_map_are_written_as_they_were_read()
-    {
-        var map = new FightSceneData();
-        Assert.True(map.ParseJosnToRes("""{"RoomConfig":[{"FightRoomID":2001,"Row":1,"MonsterList":[{"MonsterID":-5}],"InitObjList":[{"InitObjID":7},{"InitObjID":8,"PosIndex":2}],"Else":0}]}"""));
-        var again = new FightSceneData();
-        Assert.True(again.ParseJosnToRes(map.ConvertToJson()));
-        var room = Assert.Single(again.RoomConfig);
-        Assert.Equal((2001u, 1, -5, false), (room.FightRoomID, room.Row, room.MonsterList![0].MonsterID, room.IsEnterRoom));
-        Assert.Equal([(7, -1), (8, 2)], room.InitObjList!.ConvertAll(thing => (thing.InitObjID, thing.PosIndex)));
-        foreach (var damaged in (string[])["", "{}", """{"RoomConfig":[null]}""", "{\"RoomConfig\":[{\"Row\":\"x\"}]}"]) Assert.False(again.ParseJosnToRes(damaged));
-        Assert.Single(again.RoomConfig);
-    }
-
-    [Fact]
     public void A_team_may_fight_without_a_formation()
     {
         using var app = Stage.Ship(save: Battle.Team(111));
@@ -274,32 +260,6 @@ public class FightSceneTests
             app.Wait(0.5);
             Assert.Equal((false, result), (UIFightGoOnSystem.Instance.IsUIOpend(), scene.Result));
         }
-    }
-
-    [Fact]
-    public void Cool_downs_are_kept_by_skill()
-    {
-        using var app = Stage.Empty();
-        TimeSystem.Instance.SysInitial();
-        var book = new CoolDownContainer();
-        var ended = new List<uint>();
-        book.OnSkillCdEnd = ended.Add;
-        book.SetSkillCDData(1, 200);
-        book.SetSkillCDData(2, 0);
-        foreach (uint skill in (uint[])[1, 2, 3]) book.AddSkillToCD(skill);
-        book.ForceSetSkillCD(2, 0);
-        book.ForceSetSkillCD(3, 500);
-        Assert.Equal([true, true, false], Array.ConvertAll((uint[])[1, 2, 3], book.IsSkillInCD));         // no length, no cool-down
-        app.Step(0.1);
-        book.AddSkillToCD(1);                              // begins anew
-        app.Step(0.15);
-        book.RunSkillCD();
-        Assert.Equal([2u], ended);
-        Assert.True(book.IsSkillInCD(1));
-        app.Step(0.1);
-        book.RunSkillCD();
-        Assert.Equal([2u, 1u], ended);
-        Assert.False(book.IsSkillInCD(1));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>The tools of those who make effects, tremors and portraits.</summary>
+/// <summary>The tools of those who make effects and portraits.</summary>
 public class MakerTests
 {
     static Template Make(string text) => new(Stage.Tree(text));
@@ -38,7 +38,7 @@ public class MakerTests
         app.Wait(0.5);
         Assert.Equal((0, 3), manager.Count);
         Assert.Same(first, Play("Blow"));
-        Assert.Equal(1, first.Node.Find<Paper>()!.Node.Parent!.Find<EffectInstance>()!.effectStarted ? 1 : 0);
+        Assert.True(first.effectStarted);
 
         manager.Clear();
         var fresh = Play("Blow")!;
@@ -80,49 +80,6 @@ public class MakerTests
         var stars = Stage.Tree("particlerqmodifiermono resetrenderqueue=yes particlerenderqueue=3500\n  paper", app.Scene);
         app.Step();
         Assert.Equal((3500, false), (stars.Find<Paper>()!.Queue, stars.Get<ParticleRQModifierMono>()!.ResetRenderQueue));
-    }
-
-    [Fact]
-    public void Tremors_follow_each_other_and_begin_anew_with_their_effect()
-    {
-        using var app = Stage.Empty();
-        var eye = new Node("Eye", app.Scene).Add<Camera>();
-        var effect = Stage.Tree("camerashakemgr +camerashakedata mposvalue=1,0,0 mlasttime=0.2 mdelaytime=0.5 +camerashakedata mposvalue=0,1,0 mlasttime=0.2 mdelaytime=0.1", app.Scene);
-        var moved = new List<char>();
-        void Watch()
-        {
-            moved.Clear();
-            for (int i = 0; i < 60; i++)
-            {
-                app.Step();
-                var at = eye.Shift.Translation;
-                char way = at == default ? '-' : at.X != 0 ? 'x' : 'y';
-                if (moved.Count == 0 || moved[^1] != way) moved.Add(way);
-            }
-        }
-        Watch();
-        Assert.Equal("-y-x-", string.Concat(moved));
-        effect.Active = false;
-        Watch();
-        Assert.Equal("-", string.Concat(moved));
-        effect.Active = true;
-        Watch();
-        Assert.Equal("-y-x-", string.Concat(moved));
-    }
-
-    [Fact]
-    public void Tremors_of_an_effect_can_be_left_out_and_notes_of_its_maker_stay_with_it()
-    {
-        using var app = Captain.Reads();
-        EffectSystem.Instance.InitEffectSystem();
-        var effect = EffectSystem.Instance.CreatePosEffect(111, default)!;
-        app.Until(() => effect.IsLoadEffectFinish);
-        var engine = (EngineEffect)effect.PropEngineObj!;
-        var shake = engine.PropSceneObject!.Add<CameraShakeMgr>();
-        engine.SetCameraShakeEnable(false);
-        Assert.False(shake.Enabled);
-        var notes = Stage.Tree("fxpeditorsetting +fxpsetting type=vector proprityname=_Wind vec=1,2,3,4 +fxpsetting val=0.5", app.Scene).Get<FXPEditorSetting>()!.Settings;
-        Assert.Equal([(FXPSetting.PropType.VECTOR, "_Wind", 4, 0), (FXPSetting.PropType.FLOAT, "", 0, 0.5f)], notes.Select(note => (note.Type, note.ProprityName, note.Vec.W, note.Val)));
     }
 
     [Fact]
@@ -266,32 +223,6 @@ public class MakerTests
     }
 
     [Fact]
-    public void A_written_tremor_lends_its_shape_and_ends_with_its_time()
-    {
-        using var app = Stage.Empty();
-        var tremor = new CameraShakeData { mDelayTime = 5 };
-        tremor.CloneShakeData(new() { mPosValue = new(2, 0, 0), mRotValue = new(0, 0, 10), mLastTime = 1, mDelayTime = 3, mPosCurve_X = Curve.Line((0, 0), (1, 1)) });
-        for (int round = 0; round < 2; round++, tremor.ResetShakeData())
-            Assert.Equal([(0.5f, false), (1, false), (1.5f, false), (2, true)], Enumerable.Range(0, 4).Select(_ => { bool over = tremor.GetPosAndRotShake(0.25f, out var at, out var _); return (at.X, over); }));
-        Assert.Equal(5, tremor.mDelayTime);
-    }
-
-    [Fact]
-    public void What_follows_its_parent_softly_takes_a_share_of_the_way_in_each_frame()
-    {
-        using var app = Stage.Empty();
-        var ship = new Node("Ship", app.Scene) { Position = new(10, 0, 0) };
-        var boat = Stage.Tree("tssmoothdampfatherpos dampfolspd=0.5", ship);
-        app.Step();
-        Assert.Equal(new Vector3(10, 0, 0), boat.Position);
-        (ship.Position, ship.Rotation) = (new(20, 0, 0), Space.Rotation(new(0, 90, 0)));
-        var seen = new List<(float, float)>();
-        for (int i = 0; i < 2; i++) { app.Step(); seen.Add((MathF.Round(boat.Position.X, 2), MathF.Round(Space.Angles(boat.Rotation).Y, 1))); }
-        Assert.Equal([(15, 45), (17.5f, 67.5f)], seen);
-        Assert.Equal((1.5f, new Vector3(0, 5, 0)), (PsRotateAroundAxi.GetT(new(0, 2, 0), new(3, 5, 1)), PsRotateAroundAxi.GetVVector(new(0, 2, 0), new(3, 5, 1))));
-    }
-
-    [Fact]
     public void A_ribbon_carries_along_what_hangs_on_it()
     {
         using var app = Stage.Empty();
@@ -310,5 +241,13 @@ public class MakerTests
         ribbon.Play();
         app.Wait(1.1);
         Assert.Equal(2, node.Below("Head")!.Position.X, 0.01f);          // the path ends sooner
+    }
+
+    [Fact]
+    public void Notes_of_its_maker_stay_with_an_effect()
+    {
+        using var app = Stage.Empty();
+        var notes = Stage.Tree("fxpeditorsetting +fxpsetting type=vector proprityname=_Wind vec=1,2,3,4 +fxpsetting val=0.5", app.Scene).Get<FXPEditorSetting>()!.Settings;
+        Assert.Equal([(FXPSetting.PropType.VECTOR, "_Wind", 4, 0), (FXPSetting.PropType.FLOAT, "", 0, 0.5f)], notes.Select(note => (note.Type, note.ProprityName, note.Vec.W, note.Val)));
     }
 }

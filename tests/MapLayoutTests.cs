@@ -107,4 +107,18 @@ public class MapLayoutTests
         app.Explore(scene, 200);
         Assert.True(scene.IsFightSucess);
     }
+
+    [Fact]
+    public void The_rooms_of_a_map_are_written_as_they_were_read()
+    {
+        var map = new FightSceneData();
+        Assert.True(map.ParseJosnToRes("""{"RoomConfig":[{"FightRoomID":2001,"Row":1,"MonsterList":[{"MonsterID":-5}],"InitObjList":[{"InitObjID":7},{"InitObjID":8,"PosIndex":2}],"Else":0}]}"""));
+        var again = new FightSceneData();
+        Assert.True(again.ParseJosnToRes(map.ConvertToJson()));
+        var room = Assert.Single(again.RoomConfig);
+        Assert.Equal((2001u, 1, -5, false), (room.FightRoomID, room.Row, room.MonsterList![0].MonsterID, room.IsEnterRoom));
+        Assert.Equal([(7, -1), (8, 2)], room.InitObjList!.ConvertAll(thing => (thing.InitObjID, thing.PosIndex)));
+        foreach (var damaged in (string[])["", "{}", """{"RoomConfig":[null]}""", "{\"RoomConfig\":[{\"Row\":\"x\"}]}"]) Assert.False(again.ParseJosnToRes(damaged));
+        Assert.Single(again.RoomConfig);
+    }
 }

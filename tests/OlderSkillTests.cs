@@ -302,4 +302,30 @@ public class OlderSkillTests
         Assert.Equal([1001u, 1002u, 1001u, 1001u], [After(0), After(0.4), After(0.7), After(0.6)]);
         Assert.Equal(0u, new SkillBunch(new(new()), chain.MyContainer).GetCanUseSkillId());
     }
+
+    [Fact]
+    public void Cool_downs_are_kept_by_skill()
+    {
+        using var app = Stage.Empty();
+        TimeSystem.Instance.SysInitial();
+        var book = new CoolDownContainer();
+        var ended = new List<uint>();
+        book.OnSkillCdEnd = ended.Add;
+        book.SetSkillCDData(1, 200);
+        book.SetSkillCDData(2, 0);
+        foreach (uint skill in (uint[])[1, 2, 3]) book.AddSkillToCD(skill);
+        book.ForceSetSkillCD(2, 0);
+        book.ForceSetSkillCD(3, 500);
+        Assert.Equal([true, true, false], Array.ConvertAll((uint[])[1, 2, 3], book.IsSkillInCD));         // no length, no cool-down
+        app.Step(0.1);
+        book.AddSkillToCD(1);                              // begins anew
+        app.Step(0.15);
+        book.RunSkillCD();
+        Assert.Equal([2u], ended);
+        Assert.True(book.IsSkillInCD(1));
+        app.Step(0.1);
+        book.RunSkillCD();
+        Assert.Equal([2u, 1u], ended);
+        Assert.False(book.IsSkillInCD(1));
+    }
 }

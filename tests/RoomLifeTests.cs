@@ -130,8 +130,7 @@ public sealed class RoomLifeTests : IDisposable
     }
     double Hours(double hours)
     {
-        app.Host.Time = app.Host.Time.AddHours(hours);
-        app.Wait(1.1);
+        app.Pass(hours);
         return hours;
     }
 

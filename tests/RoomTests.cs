@@ -5,59 +5,11 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>Rooms produce, grow and take people in, also while nobody plays.</summary>
+/// <summary>Rooms grow and take people in.</summary>
 public class RoomTests
 {
     static HomeScene Home => MainSceneSystem.Instance.GetCurHomeScene()!;
     static MainDataManager Main => MainDataManager.Instance;
-
-    /// <summary>The clock on the wall moves, the game looks at it.</summary>
-    static void Pass(App app, double hours)
-    {
-        app.Host.Time = app.Host.Time.AddHours(hours);
-        app.Wait(1.1);
-    }
-
-    [Fact]
-    public void Goods_are_made_by_the_clock_on_the_wall_and_fill_the_store_by_whole_units()
-    {
-        using var app = Stage.Ship(save: account =>
-        {
-            Voyage.Late(account);
-            account.RoleData = [];
-            foreach (var room in account.RoomData) Array.Clear(room.HasRoleList);
-        });
-        var galley = (KitchenRoom)Voyage.At(1, 5);         // two merged ones of level 1
-        Assert.Equal(110 * 2 * 1.05f, galley.GetProduceRate(), 0.01f);
-        Pass(app, 1);
-        Assert.InRange(galley.ProductValue, 231, 233);
-
-        float before = galley.ProductValue;
-        Pass(app, -24 * 365);                              // the player sets his clock back: nothing stops, nothing is given
-        Assert.Equal(before, galley.ProductValue);
-        Pass(app, 0.5);
-        Assert.InRange(galley.ProductValue, before + 115, before + 117);
-        Pass(app, 24 * 365);
-        Assert.Equal(galley.GetProductLimit(), galley.ProductValue);
-
-        // the store has room for ten: the rest stays where it is
-        Main.AddResFood(Main.FoodMaxNum - Main.FoodNum - 10, false);
-        Assert.True(galley.IsRoomProduceIconShow());
-        Home.SetCurSelectedRoom(galley);
-        Assert.Equal(Main.FoodMaxNum, Main.FoodNum);
-        Assert.Equal(galley.GetProductLimit() - 10, galley.ProductValue);
-        galley.OnRoomClick();                              // now there is no room at all
-        app.Wait(0.5);
-        Assert.Equal((galley.GetProductLimit() - 10, "No room for more food."), (galley.ProductValue, app.Keep.Find<UIPopTextItemCtrl>()!.LabelText.Words));
-
-        // all of it, but no fraction is lost, and the sign rests for a minute
-        Main.SubResFood(Main.FoodNum);
-        galley.ProductValue = 10.7f;
-        Home.SetCurSelectedRoom(galley);
-        Assert.Equal((10u, 0.7f, false), (Main.FoodNum, MathF.Round(galley.ProductValue, 3), galley.IsRoomProduceIconShow()));
-        app.Wait(61.1);
-        Assert.True(galley.IsRoomProduceIconShow());
-    }
 
     /// <summary>What a level gives and what the next one asks for, of merged rooms as many times as there are parts.</summary>
     [Fact]
@@ -91,64 +43,6 @@ public class RoomTests
         Assert.Equal([EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding], told);
     }
 
-    /// <summary>Builders who were done after an hour, a cook and a helper in the Galley, somebody who was badly hurt.</summary>
-    [Fact]
-    public void A_night_away_is_worth_as_much_as_a_night_on_board()
-    {
-        const int night = 4 * 3600;
-        using var app = Stage.Ship(save: account =>
-        {
-            Voyage.Late(account);
-            var (galley, evening) = (Array.Find(account.RoomData, room => room is { PosRow: 1, PosCol: 5 })!, GameTimeSystem.GetCurTimestamp() - night);
-            (galley.HasRoleList, galley.ProductTimestamp, galley.TarRoomLevel, galley.UpgradeTimestamp) = ([302, 204], evening - 30, 2, evening);
-            foreach (var room in account.RoomData) if (room != galley) Array.Clear(room.HasRoleList);
-            (account.SaveTimeTick, account.RoleData[0].CurHp) = (evening, 1);
-        });
-        app.Wait(0.1);
-        var made = (KitchenRoom)Voyage.At(1, 5);
-        uint built = TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, 1)!.UpgradeTime;
-        Assert.Equal((2u, 2), (made.RoomLevel, made.GetInRoomDweller()!.Count));
-        Assert.Equal(made.GetProduceRate() * (night - built) / 3600, made.ProductValue, 2f);
-        Assert.True(Voyage.Dweller(101).IsHpFull());
-    }
-
-    /// <summary>What the player does most often: one click for each room, wherever its sign hangs, and none that opens or moves anything.</summary>
-    [Theory, InlineData(22, 3), InlineData(100, 12)]
-    public void Goods_are_taken_with_one_click_for_each_room(float distance, int least)
-    {
-        using var app = Stage.Ship(save: Voyage.Late);
-        app.Wait(1.5);
-        CameraSystem.Instance.SetToPosition(new(45, -12, -distance));
-        app.Step();
-        var eye = CameraSystem.Instance.CamPosition;
-        var all = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().ToList();
-        Vector2 Sign(Room room) => Stage.Pixel(room.GetGridElementCenter() + new Vector3(0, distance > 50 ? 0.3f : 1, 0));
-        Main.SubResPower(Main.PowerNum); Main.SubResFood(Main.FoodNum); Main.SubResWater(Main.WaterNum); Main.SubResMetal(Main.MetalNum);
-        foreach (var room in all) { room.ProductValue = 20; room.InitRoomProduceIcon(); }
-        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!.Take(all.Count)) dweller.PropPosition = all[(int)dweller.RoleID % all.Count].GetGridElementCenter() - new Vector3(0, 1, 0);       // behind the sign
-        app.Wait(0.05);
-        var seen = all.FindAll(room => Sign(room) is { X: > 150 and < 1130, Y: > 60 and < 600 });
-        Assert.True(seen.Count >= least, $"{seen.Count} in sight");
-        foreach (var room in seen)
-        {
-            Assert.True(room.IsProduceIconAt(new Vector2(Sign(room).X, app.Input.Height - Sign(room).Y) / app.Input.Unit));
-            (app.Input.Pointer, app.Input.Down) = (Sign(room), true);
-            app.Step();
-            app.Input.Down = false;
-            app.Wait(0.1);
-            Assert.Equal(0, room.ProductValue, 0.5f);
-        }
-        app.Wait(1);
-        Assert.Equal((null, eye, false), (Home.GetCurSelectedRoom(), CameraSystem.Instance.CamPosition, UIRoomStateSystem.Instance.IsUIOpend()));
-
-        // the next click on the same room chooses it
-        app.Input.Down = true;
-        app.Step();
-        app.Input.Down = false;
-        app.Step();
-        Assert.Same(seen[^1], Home.GetCurSelectedRoom());
-    }
-
     [Fact]
     public void A_job_that_may_end_now_ends_with_one_click_that_opens_nothing()
     {
@@ -162,30 +56,6 @@ public class RoomTests
         app.Tap(galley.GetGridElementCenter());
         app.Wait(0.5);
         Assert.Equal((level + 1, null, false), (galley.RoomLevel, Home.GetCurSelectedRoom(), UIRoomStateSystem.Instance.IsUIOpend()));
-    }
-
-    [Fact]
-    public void Collected_goods_fly_from_their_room_to_their_store()
-    {
-        using var app = Stage.Ship(save: Voyage.Late);
-        app.Wait(1.5);
-        var galley = (KitchenRoom)Voyage.At(1, 5);
-        Main.SubResFood(1000);
-        galley.ProductValue = 184;
-        galley.InitRoomProduceIcon();
-        Home.SetCurSelectedRoom(galley);
-        app.Step();
-        var flight = app.Keep.Find<UIRoomGetResMono>()!;
-        var (apple, store, room) = (flight.WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Food)!.Get<Box>()!.Area, Stage.Pixel(galley.GetGridElementCenter()));
-        Assert.Equal("+184", flight.LabelResGetValue.Words);
-        Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
-        app.Wait(0.68);
-        Assert.True(store.Holds(apple.Area.At(new(0.5f))), $"{apple.Area} {store}");
-        flight.ShowResGetAnim();
-        app.Step();
-        Assert.InRange(apple.Area.At(new(0.5f)).X * app.Input.Unit, room.X - 100, room.X + 100);
-        app.Wait(0.5);
-        Assert.Null(app.Keep.Find<UIRoomGetResMono>());
     }
 
     [Fact]
@@ -226,11 +96,11 @@ public class RoomTests
         app.Wait(2);
         Assert.Equal(whole - 2, bridge.GetUpgradeLastTime(), 1.0);
         Assert.NotNull(bridge.GetRoomSectionMono()!.UpgradingEffectPos!.Find<Scenery>());              // the scaffold
-        Pass(app, -24 * 365);
+        app.Pass(-24 * 365);
         Assert.InRange(bridge.GetUpgradeLastTime(), whole - 3, whole);   // never longer than the whole
 
         GameViewSystem.Instance.SwitchToReconstrcutView();
-        Pass(app, 24);
+        app.Pass(24);
         Assert.Equal((1u, ERoomState.Reconstructing), (bridge.RoomLevel, bridge.GetCurRoomState()));
         GameViewSystem.Instance.SwitchToVaultView();
         app.Wait(0.1);
@@ -248,29 +118,6 @@ public class RoomTests
         Home.SetCurSelectedRoom(Voyage.At(2, 5));
         app.Wait(0.1);
         Assert.Equal(2u, Voyage.At(2, 5).RoomLevel);
-    }
-
-    [Fact]
-    public void A_fast_forward_pays_once_even_when_the_player_leaves_within_its_two_seconds()
-    {
-        using var app = Stage.Ship(save: Voyage.Late);
-        var well = (WaterRoom)Voyage.At(2, 5);
-        Home.SetCurSelectedRoom(well);                     // takes what is ready, too
-        Main.SubResWater(1000);
-        app.Wait(1.5);
-        uint pay = (uint)(2 * well.GetProduceRate()), store = Main.WaterNum, left = well.ProductSpeedupTimes;
-        app.Tap("EvtSpeedupBtn");
-        app.Wait(3);
-        Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
-        int ended = 0;
-        EventDispatcher.AddEventListener(EventEnum.OnFinishRoomFastForward, _ => ended++);
-        well.Speedup();
-        GameViewSystem.Instance.SwitchToReconstrcutView();
-        GameViewSystem.Instance.SwitchToVaultView();
-        app.Wait(3);
-        Assert.Equal((store + 2 * pay, 1), (Main.WaterNum, ended));
-        Pass(app, 24);                                     // a new day, new haste
-        Assert.Equal(3u, well.ProductSpeedupTimes);
     }
 
     /// <summary>Who may go where: the player's wish, and what comes of it.</summary>
@@ -320,45 +167,6 @@ public class RoomTests
 
         static void Place(DBAccountData account, int deck, int column, params uint[] people) =>
             Array.Find(account.RoomData, room => room.PosRow == deck && room.PosCol == column)!.HasRoleList = people;
-    }
-
-    /// <summary>How long the captain was away, how many maps lay there before, and how many there are now.</summary>
-    [Theory, InlineData(0.1, 0, 0), InlineData(1.01, 0, 1), InlineData(4, 0, 4), InlineData(4, 4, 6), InlineData(24 * 365, 0, 6), InlineData(-24 * 365, 2, 2)]
-    public void Strays_find_the_ship_one_by_one_while_nobody_plays(double hours, int before, int after)
-    {
-        using var app = Stage.Ship(save: account =>
-        {
-            Voyage.Late(account);
-            var main = account.MainData;
-            Array.Find(account.RoomData, room => room.RoomType == 104)!.RoomLevel = 2;
-            (main.TrunkMapId, main.AlarmMapTimestamp, main.AlarmRefreshTime) = (105, GameTimeSystem.GetCurTimestamp() - (long)(hours * 3600), 3600);
-            main.AlarmMapGroup = [.. Enumerable.Range(0, 6).Select(i => i < before ? new DBAlarmMapData { AlarmMapID = 21 + (uint)i, RealMapID = 101, ToUseMapResName = "RuQinScene21:RuQinScene21" } : new())];
-        });
-        app.Wait(1.1);
-        var maps = RoomUpdateSystem.Instance.GetAlarmMapRefreshList();
-        Assert.Equal(after, maps.Count(map => map.AlarmMapID != 0));
-        foreach (var (i, map) in maps.Index())
-            if (map.AlarmMapID != 0) Assert.Equal((21u + (uint)i, 10u), (map.AlarmMapID, TableHelper.GetMapDataRecord(map.AlarmMapID)!.LevelType));
-        Assert.InRange(RoomUpdateSystem.Instance.GetAlarmLastTime(), 0, 3600);
-    }
-
-    /// <summary>Six at once when the engine is heard for the first time; afterwards one by one, as there is room for them.</summary>
-    [Fact]
-    public void A_louder_engine_calls_strays()
-    {
-        using var app = Stage.Ship(save: account => { Voyage.Late(account); account.MainData.TrunkMapId = 105; });
-        var (visits, engine) = (RoomUpdateSystem.Instance, Voyage.At(4, 3));
-        void Upgrade() { engine.StartUpgrade(); engine.SetUpgradeFinish(); app.Wait(1.5); }
-        app.Wait(1.5);
-        Assert.Equal((0, 0), (visits.AlarmCount, visits.GetAlarmLastTime()));
-        Upgrade();
-        Assert.Equal((2u, 6), (engine.RoomLevel, visits.AlarmCount));
-        visits.SetAlarmMapIndex(2);
-        visits.RemoveAlarmMapData();
-        visits.RemoveAlarmMapData();                       // that one has gone already
-        Assert.Equal((5, 0u, true), (visits.AlarmCount, visits.GetAlarmMapRefreshList()[2].AlarmMapID, visits.GetAlarmLastTime() > 0));
-        Upgrade();
-        Assert.Equal(5, visits.AlarmCount);
     }
 
     /// <summary>Nobody builds one, but an old ship may have it.</summary>

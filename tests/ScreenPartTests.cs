@@ -80,23 +80,33 @@ public class ScreenPartTests
         using var app = Stage.Empty();
         var screen = app.Screen("""
             box Screen fill
-              button Go tl 100,100 100x100
-                text Label size=20 "Go"
+              text Label size=20 "Rare"
               box Half tl 0,0 10x10 color=ffffff80
             """);
-        var (go, label, half) = (screen.Below("Go")!, screen.Find<Text>()!, screen.Below("Half")!.Get<Box>()!);
+        var (label, half) = (screen.Find<Text>()!, screen.Below("Half")!.Get<Box>()!);
         UITools.SetGray(half, true);
         Assert.Equal(new Color(0, 0, 0, 128), half.Color);
         UITools.SetGray(half, false);
         Assert.Equal(new Color(255, 255, 255, 128), half.Color);
         UITools.SetRareLabel(label, 9);
         Assert.Equal((new Color(251, 235, 127), new Color(252, 170, 80), new Color(166, 92, 18)), (label.Color, label.Lower, label.EdgeColor));
+    }
+
+    [Fact]
+    public void Screens_that_close_are_counted_by_eights()
+    {
+        using var app = Stage.Empty();
         for (int i = 0; i < 7; i++) UITools.HandleUiClose();
         Assert.Equal(7, UITools.mCloseTime);
         UITools.HandleUiClose();
         Assert.Equal(0, UITools.mCloseTime);
-        Assert.Equal(default, UITools.UIToScreenPos(null, screen, new(1, 2, 3)));
+    }
 
+    [Fact]
+    public void A_button_shrinks_under_the_finger_and_one_that_is_off_does_nothing()
+    {
+        using var app = Stage.Empty();
+        var go = app.Screen("button Go tl 100,100 100x100");
         UITools.SetCommonButton(go);
         UITools.SetCommonButton(go);
         Assert.Single(go.Components, component => component is UIButtonAnimation);

@@ -160,6 +160,7 @@ public class ScreenTests
             Assert.Equal(toX, at.X, 0.1f);
             Assert.Equal(toY, at.Y, 0.1f);
         }
+        Assert.Equal(default, UITools.UIToScreenPos(null, new Node("Screen"), new(1, 2, 3)));            // no camera sees it
     }
 
     /// <summary>A room and a lesson were done in the night, and visitors came.</summary>

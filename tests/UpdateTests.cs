@@ -143,7 +143,13 @@ public sealed class UpdateTests : IDisposable
         app.Tap("EvtConfirmMid");
         app.Until(() => app.Keep.Below("EvtSingleLoginBtn") is { ActiveInTree: true });
         Assert.Empty(server.Heard);
-        PluginSetting.SwitchCurPlatform(PlatformType.eCommon_WaiWangTest);                          // nobody knows anything about this one
+    }
+
+    [Fact]
+    public void Nobody_need_know_anything_about_a_channel_that_is_chosen()
+    {
+        using var app = Stage.Login();
+        PluginSetting.SwitchCurPlatform(PlatformType.eCommon_WaiWangTest);
         Assert.Equal((99999, "NULL PATH", true), (PluginSetting.GetChannelID(), PluginSetting.GetPluginResPath(), PluginSetting.IsCommonSDK()));
     }
 
