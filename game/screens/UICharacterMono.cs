@@ -21,7 +21,7 @@ public sealed class UICharacterMono : Holder, IFrame
     /// <summary>Follows the figure among the marks of the world.</summary>
     public static UICharacterMono? Create(EngineAvatar owner)
     {
-        if (App.Current.Assets.Get<Template>("UIHeadBoard")?.Spawn(UIManagerSystem.Instance.s3DUIRoot) is not { } node) return null;
+        if (App.Current.Assets.Get<Template>("UIHeadBoard")?.Spawn(UIManagerSystem.Instance.sHeadRoot) is not { } node) return null;
         var head = node.Get<UICharacterMono>()!;
         head.mOwnerChar = owner.PropLogicObj as Character;
         node.Get<Follow>()!.Target = owner.PropSceneObject;

@@ -28,6 +28,8 @@ public sealed class UIManagerSystem : GameSystemBase
     public Node sUIRoot { get; private set; } = null!;
     /// <summary>Behind all screens: what stands in the world and follows it, such as marks of rooms and health bars. Hidden while the ship is blurred.</summary>
     public Node s3DUIRoot { get; private set; } = null!;
+    /// <summary>In it, behind the marks of rooms: what hangs above heads.</summary>
+    public Node sHeadRoot { get; private set; } = null!;
 
     public override void SysInitial()
     {
@@ -35,7 +37,8 @@ public sealed class UIManagerSystem : GameSystemBase
         var app = App.Current;
         sUIRoot = new Node("_2DUIRoot", app.Keep);
         s3DUIRoot = new Node("3DUI", sUIRoot);
-        s3DUIRoot.Add<Box>(box => box.Fill = Vector4.Zero);
+        sHeadRoot = new Node("Heads", s3DUIRoot);
+        foreach (var root in new[] { s3DUIRoot, sHeadRoot }) root.Add<Box>(static box => box.Fill = Vector4.Zero);
         sUIRoot.Add<Interface>(i => i.Material = app.Assets.Need<Material>("interface"));
         app.Touches.Clicked += button => { if (!button.Quiet) SoundHelper.PlaySound_UIClick1(); };
         foreach (var ui in mAllUISys) ui.Guard(static s => s.SysInitial());

@@ -58,6 +58,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = mUICtrl.EvtMask.Click = _ => CloseUI();
+        mUICtrl.EvtAwayBtn.Click = _ => GoBack();
         mUICtrl.EvtFreePlace.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: true);
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
@@ -76,6 +77,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         var type = mRoom.RoomType;
         mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
         mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
+        mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;     // rooms may fill the whole picture, and a click on them chooses another
         mUICtrl.EvtInfoBtn.Node.Active = mRoom.Kind is { IsPlain: false };
         mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
         mUICtrl.EvtSpeedupBtn.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
@@ -179,7 +181,7 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public UIPrices GridPrices = null!;
     public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetRoomTip = null!, WidgetStore = null!, SpriteGoods = null!;
-    public Button EvtFreePlace = null!;                    // beside somebody who learns alone
+    public Button EvtFreePlace = null!, EvtAwayBtn = null!;                    // beside somebody who learns alone
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
 }
