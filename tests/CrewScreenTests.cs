@@ -88,6 +88,21 @@ public class CrewScreenTests
     }
 
     [Fact]
+    public void A_lesson_without_waiting_leads_straight_to_the_next()
+    {
+        using var app = Stage.Ship(null, account => { Voyage.Full(account); account.MainData.FoodNum = 1000; });
+        var pupil = _Pupil(ERoomType.Training);
+        app.Until(() => pupil.IsInState(ECharacterState.Idle));
+        uint level = pupil.GetCurLevel();
+        TableHelper.GetAllLevelUpTime(level)!.RoleLevelUpTime = 0;
+        UIDwellerUpgradeSystem.Instance.OpenUI(new(pupil, EUpgradeTarget.Role));
+        app.Wait(1);
+        app.Tap("EvtUpgradeBtn");
+        app.Wait(1);
+        Assert.Equal((level + 1, EUIState.Open), (pupil.GetCurLevel(), UIDwellerUpgradeSystem.Instance.State));
+    }
+
+    [Fact]
     public void Somebody_on_a_walk_is_called_to_the_lesson_once()
     {
         using var app = Stage.Ship(null, account => { Voyage.Full(account); account.MainData.FoodNum = 1000; });

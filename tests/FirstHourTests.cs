@@ -46,7 +46,7 @@ public class FirstHourTests
     static void Win(App app, uint map, Action<string> tell)
     {
         uint places = ((FightReadyRoom)Scene.GetRoomsListByType(ERoomType.FightReady)![0]).GetFighterNum(), place = 0;
-        var crew = MainDataManager.Instance.GetHasRoleData().Select(Scene.GetDwellerByRoleID).OfType<DwellerActor>().ToList();
+        var crew = Scene.GetCrew().ToList();
         if (crew.Exists(one => !one.IsHpFull() || one.IsUpgrading()) || MainDataManager.Instance.MetalNum < TableHelper.GetMapDataRecord(map)!.MapCost) return;
         foreach (var one in crew) one.PropFighterIdx = 0;
         foreach (var one in crew.OrderByDescending(one => one.GetCurLevel()).Take((int)places)) one.PropFighterIdx = ++place;

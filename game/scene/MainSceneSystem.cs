@@ -119,6 +119,8 @@ public sealed class MainSceneSystem : GameSystemBase
     public Character? GetCharacterByID(uint charID) => mCurScene?.GetCharacterByID(charID);
     public List<DwellerActor>? GetAllDwellerActor() => mCurScene?.GetAllDwellers();
     public DwellerActor? GetDwellerByRoleID(uint roleID) => mCurScene?.GetDwellerByID(roleID);
+    /// <summary>Who belongs to the ship, in the order in which they came. Guests do not.</summary>
+    public IEnumerable<DwellerActor> GetCrew() => MainDataManager.Instance.GetHasRoleData().Select(GetDwellerByRoleID).OfType<DwellerActor>();
 
     public void AddNewRoom(Room room) => mCurScene?.AddNewRoom(room);
     public void AddNewBuildZone(BuildZone zone) => mCurScene?.AddNewBuildZone(zone);

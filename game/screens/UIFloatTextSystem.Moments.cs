@@ -28,12 +28,13 @@ public sealed partial class UIFloatTextSystem
     {
         if (App.Current.Clock.Now - mAboardSince < cNightTime || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
-        var (name, lesson) = (dweller.PropRoleInfoRecord.RoleName, new DwellerLesson(dweller, target));
-        bool isLevel = target == EUpgradeTarget.Role;
-        var gains = isLevel ? lesson.ValuesAt(lesson.Level - 1).Zip(lesson.ValuesAt(lesson.Level)).Where(static pair => pair.Second.Value > pair.First.Value)
-            .OrderByDescending(static pair => pair.Second.Value - pair.First.Value).Take(2).Select(static pair => $"{TableHelper.GetTextByYYBID(pair.First.Name)} +{pair.Second.Value - pair.First.Value}") : [];
-        AddMoment(new(EUITexType.HeroLittleIcon, dweller.PropRoleInfoRecord.RoleHeadIcon,
-            isLevel ? TableHelper.GetTextByYYBID(cReached, name, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, name, lesson.Title), string.Join("   ", gains)));
+        var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target));
+        if (target != EUpgradeTarget.Role) { AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title), "")); return; }
+        var gains = from value in lesson.ValuesAt(lesson.Level - 1).Zip(lesson.ValuesAt(lesson.Level), static (before, now) => (now.Name, More: (long)now.Value - before.Value))
+                    where value.More > 0
+                    orderby value.More descending
+                    select $"{TableHelper.GetTextByYYBID(value.Name)} +{value.More}";
+        AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level), string.Join("   ", gains.Take(2))));
     });
 
     void _PassMoments()

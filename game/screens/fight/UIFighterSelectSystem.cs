@@ -62,7 +62,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             return;
         }
         mOpenFighterNum = room.GetFighterNum();
-        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().OrderByDescending(dweller => dweller.GetCurLevel()).ToList();
+        var crew = MainSceneSystem.Instance.GetCrew().OrderByDescending(dweller => dweller.GetCurLevel()).ToList();
         foreach (var dweller in crew) if (dweller.PropFighterIdx > mOpenFighterNum) dweller.PropFighterIdx = 0;
 
         uint level = 1, highest = TableHelper.GetRoomMaxLevel(ERoomType.FightReady), most = room.GetFighterNumByRoomLevel(highest);

@@ -20,8 +20,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
-        var crew = MainDataManager.Instance.GetHasRoleData().Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>();
-        foreach (var dweller in crew.OrderByDescending(DwellerLesson.IsAwaited))
+        foreach (var dweller in MainSceneSystem.Instance.GetCrew().OrderByDescending(DwellerLesson.IsAwaited))
         {
             var item = mDwellerCtrlDic[dweller.RoleID] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
             item.Init(dweller);

@@ -32,8 +32,8 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
         mUICtrl.GridDwellerList.Node.Clear();
-        foreach (uint role in MainDataManager.Instance.GetHasRoleData())
-            if (scene.GetDwellerByRoleID(role) is { } dweller && !_IsWork(dweller.WorkingRoom))
+        foreach (var dweller in scene.GetCrew())
+            if (!_IsWork(dweller.WorkingRoom))
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 
         mUICtrl.LabelAllWork.Node.Active = mUICtrl.GridDwellerList.Node.Children.Length == 0;

@@ -24,7 +24,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtUpgradeBtn.Click = _ => { if (_Do(mLesson!, mLesson!.Start) && mLesson.Seconds > 0) AnimCloseUI(); };
+        mUICtrl.EvtUpgradeBtn.Click = _ => _OnUpgradeBtnClick(mLesson!);
         mUICtrl.EvtFinishBtn.Click = _ => _OnFinishBtnClick(mLesson!);
         _InitAllCtrlData(mLesson!);
     }
@@ -93,6 +93,12 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         UIFloatTextSystem.AddPopupText(why);
         return false;
+    }
+
+    void _OnUpgradeBtnClick(DwellerLesson lesson)
+    {
+        bool waits = lesson.Seconds > 0;                   // once it is learned, it tells of the next one
+        if (_Do(lesson, lesson.Start) && waits) AnimCloseUI();
     }
 
     void _OnFinishBtnClick(DwellerLesson lesson)

@@ -92,9 +92,9 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             head.EvtDwellerHeadItem.Click = _ => OnTapRoomHeroItem(role);
             mWorkers.Add(head);
         }
-        foreach (uint role in MainDataManager.Instance.GetHasRoleData())
+        foreach (var dweller in scene.GetCrew())
         {
-            if (scene.GetDwellerByRoleID(role) is not { } dweller || dweller.WorkingRoom == room) continue;
+            if (dweller.WorkingRoom == room) continue;
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridHeroList.Node);
             head.Init(dweller, null, 0, room);
             head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room);
