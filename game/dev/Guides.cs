@@ -44,15 +44,16 @@ partial class EngineRoomSectionMono : IGuides
 
 partial class UnselectMeshRenderer : IGuides
 {
-    /// <summary>Its axes: up green, right red, ahead blue.</summary>
+    static readonly Color cUp = new(80, 220, 110), cRight = new(255, 70, 60), cAhead = new(70, 130, 255);
+
+    /// <summary>Its axes.</summary>
     public void DrawGuides(Lines lines)
     {
         var (at, turn) = (Node.Position, Node.Rotation);
-        lines.Add(at, at + Vector3.Transform(Vector3.UnitY, turn), cInner);
-        lines.Add(at, at + Vector3.Transform(Vector3.UnitX, turn), cBorder);
-        lines.Add(at, at + Vector3.Transform(Vector3.UnitZ, turn), cRoom);
+        lines.Add(at, at + Vector3.Transform(Vector3.UnitY, turn), cUp);
+        lines.Add(at, at + Vector3.Transform(Vector3.UnitX, turn), cRight);
+        lines.Add(at, at + Vector3.Transform(Vector3.UnitZ, turn), cAhead);
     }
-    static readonly Color cRoom = new(70, 130, 255), cBorder = new(255, 70, 60), cInner = new(80, 220, 110);
 }
 
 partial class PathNode

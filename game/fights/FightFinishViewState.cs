@@ -8,18 +8,18 @@ public sealed class FightFinishViewState() : ViewState(EViewState.FightFinish)
     const float cShowTime = 2.5f;                          // seconds
 
     public Room? FightFinishRoom;                          // written before the change
-    float mIsShowTime;
+    float mShownTime;
 
     protected override void OnEnter(BaseState? previousState)
     {
-        mIsShowTime = 0;
+        mShownTime = 0;
         SaveCameraZoom();
         if (FightFinishRoom != null) CameraSystem.Instance.ZoomToPosition(FightFinishRoom.GetGridElementCenter());
         if (MainSceneSystem.Instance.GetCurFightScene() is { } scene) scene.IsFightSucess = true;
     }
     protected override void OnUpdate()
     {
-        if ((mIsShowTime += App.Current.Clock.Step) <= cShowTime || MainSceneSystem.Instance.GetCurFightScene()?.Result != EFightResult.None) return;
+        if ((mShownTime += App.Current.Clock.Step) <= cShowTime || MainSceneSystem.Instance.GetCurFightScene()?.Result != EFightResult.None) return;
         MoveCamera(EVaultInitPos.SavedZoom);
         UIFightGoOnSystem.Instance.OpenUI();
         GameViewSystem.Instance.SwitchToFightOverallView();

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// The same for things alone, as older maps have it.
+// Things on a server's older maps. RefreshPlaceData.cs has what newer maps use, for strays too.
 
 public enum eGenerateType { eTypeBuChongGenerate, eTypeDestroyGenerate, eTypeAloneGenerate, eTypeRangeGenerate, eTypeEventTrigger, eTypeListCreate }
 #pragma warning disable CA1712 // maps call them so

@@ -10,13 +10,13 @@ public sealed class FogStand : Stand
     public Figure Walker = null!;
     public Camera Eye = null!;
     public Node Door = null!;
+    protected override bool _HasOwnCamera => true;
     FogCtrl mCtrl = null!;
     float mGoal = cEnd;
     bool mIsLed;                                           // until somebody clicks, she walks to and fro
 
     protected override void OnStart()
     {
-        CameraSystem.Instance.SetMainCameraEnable(false);
         App.Touches.Gestures += _OnGesture;
         Door.Get<EngineRoomSectionMono>()!.RightSide!.Active = true;
         mCtrl = Widgets.Get<FogCtrl>()!;
@@ -38,7 +38,6 @@ public sealed class FogStand : Stand
     {
         base.OnDestroy();
         App.Touches.Gestures -= _OnGesture;
-        CameraSystem.Instance.SetMainCameraEnable(true);
     }
 
     void _OnGesture(Gesture gesture)

@@ -6,17 +6,12 @@ namespace Orvelund.Game;
 public sealed class MiniMapStand : Stand
 {
     public MiniMapTool Tool = null!;
+    protected override bool _HasOwnCamera => true;
     MiniMapCtrl mCtrl = null!;
 
     protected override void OnStart()
     {
-        CameraSystem.Instance.SetMainCameraEnable(false);
         mCtrl = Widgets.Get<MiniMapCtrl>()!;
-    }
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        CameraSystem.Instance.SetMainCameraEnable(true);
     }
 
     public override void OnFrame()

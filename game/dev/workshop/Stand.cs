@@ -16,12 +16,19 @@ public abstract class Stand : Holder, IFrame
     public Vector3 Look = new(0, 2, 14);                   // where the camera looks, and how much is seen from left to right
 
     public Node Widgets { get; private set; } = null!;
+    /// <summary>Its template brings a camera; the ship's rests meanwhile.</summary>
+    protected virtual bool _HasOwnCamera => false;
 
     protected override void OnCreate()
     {
+        if (_HasOwnCamera) CameraSystem.Instance.SetMainCameraEnable(false);
         Widgets = Panel?.Spawn(UIManagerSystem.Instance.sUIRoot) ?? new Node("Widgets", UIManagerSystem.Instance.sUIRoot);
         CameraSystem.Instance.SetToPositionByWidth(Look with { Z = 0 }, Look.Z);
     }
-    protected override void OnDestroy() => Widgets.Destroy();
+    protected override void OnDestroy()
+    {
+        Widgets.Destroy();
+        if (_HasOwnCamera) CameraSystem.Instance.SetMainCameraEnable(true);
+    }
     public virtual void OnFrame() { }
 }

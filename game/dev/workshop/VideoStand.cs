@@ -6,19 +6,14 @@ namespace Orvelund.Game;
 public sealed class VideoStand : Stand
 {
     public VideoPlayerMono Player = null!;
+    protected override bool _HasOwnCamera => true;
 
     protected override void OnStart()
     {
-        CameraSystem.Instance.SetMainCameraEnable(false);
         var ctrl = Widgets.Get<VideoCtrl>()!;
         ctrl.EvtPlay.Click = _ => Play("Ferry");
         ctrl.EvtBroken.Click = _ => Play($"{App.Host.PackedFolder}/{Manifest.FileName}/{Manifest.FileName}");
         Play("Ferry");
-    }
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        CameraSystem.Instance.SetMainCameraEnable(true);
     }
 
     public void Play(string path)

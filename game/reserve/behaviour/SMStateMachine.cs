@@ -1,3 +1,5 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 public enum SMSTATE { None, Move, Fight, WaitFight, Escape, QUEST, MAX }
@@ -14,7 +16,8 @@ public sealed class SMStateMachine
     public SMStateMachine(Character tarOwner) { foreach (var state in mStateList) state.SetOwner(tarOwner); }
 
     /// <summary>While it is off, no such machine runs.</summary>
-    public static bool IsUse { get; set; } = true;
+    public static bool IsUse { get => App.Current.Single<Shared>().IsUse; set => App.Current.Single<Shared>().IsUse = value; }
+    sealed class Shared { public bool IsUse = true; }
 
     public void UpdateCurState() { if (IsUse) mStateList[(int)mCurState].UpdateState(); }
 
