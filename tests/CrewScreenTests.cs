@@ -7,15 +7,18 @@ namespace Orvelund.Tests;
 /// <summary>Heads are carried between lists by hand.</summary>
 public class CrewScreenTests
 {
+    /// <summary>Whoever is off duty finds a place in the muster room.</summary>
+    static void WithPlaces(DBAccountData account)
+    {
+        Voyage.Full(account);
+        account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];
+        Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
+    }
+
     [Fact]
     public void A_head_carried_to_a_place_works_there_and_comes_back_to_rest()
     {
-        using var app = Stage.Ship(null, account =>
-        {
-            Voyage.Full(account);
-            account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the armoury has places
-            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
-        });
+        using var app = Stage.Ship(save: WithPlaces);
         var dweller = Voyage.Dweller(201);           // at the wheel
         var bridge = dweller.WorkingRoom!;
         Assert.Equal(ERoomType.Overseer, bridge.RoomType);
@@ -141,12 +144,7 @@ public class CrewScreenTests
     [Fact]
     public void A_head_that_misses_its_place_changes_nothing()
     {
-        using var app = Stage.Ship(null, account =>
-        {
-            Voyage.Full(account);
-            account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];       // so that the muster room has places
-            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
-        });
+        using var app = Stage.Ship(save: WithPlaces);
         var galley = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0];
         UIRoomInfoSystem.Instance.OpenUIbyRoom(galley);
         app.Wait(1);

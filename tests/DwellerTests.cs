@@ -88,8 +88,7 @@ public class DwellerTests
         using var app = Stage.Ship(save: account =>
         {
             Voyage.Late(account);
-            foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, 305u) is >= 0 and var place) room.HasRoleList[place] = 0;
-            Array.Find(account.RoomData, room => room.RoomType == (uint)RoomKind.Teaching(lesson).Type)!.HasRoleList[0] = 305;
+            Voyage.Put(account, 305, RoomKind.Teaching(lesson).Type);
         });
         var one = Who(305);
         int level = one.GetLevel(lesson, index);
@@ -111,8 +110,7 @@ public class DwellerTests
         using var app = Stage.Ship(save: account =>
         {
             Voyage.Full(account);
-            foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, 101u) is >= 0 and var place) room.HasRoleList[place] = 0;
-            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Research)!.HasRoleList[0] = 101;
+            Voyage.Put(account, 101, ERoomType.Research);
         });
         var one = Who(101);
         app.Wait(1);

@@ -54,6 +54,13 @@ static class Voyage
         return new(record.RoomType, level, merges ? row - record.RoomType : 1, deck, column) { HasRoleList = new uint[row == 20 ? 7 : record.RoomColNum] };
     }
 
+    /// <summary>Somebody works in another room, in its first place.</summary>
+    public static void Put(DBAccountData account, uint role, ERoomType type)
+    {
+        foreach (var room in account.RoomData) if (Array.IndexOf(room.HasRoleList, role) is >= 0 and var place) room.HasRoleList[place] = 0;
+        Array.Find(account.RoomData, room => room.RoomType == (uint)type)!.HasRoleList[0] = role;
+    }
+
     public static Room At(int deck, int column) => (Room)ConstructionSystem.Instance.GetConstructionGrid()!.GetGridElement(deck, column)!;
     public static void TakeAWalk(DwellerActor who)
     {
