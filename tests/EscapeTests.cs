@@ -51,6 +51,23 @@ public class EscapeTests
         Assert.Equal(["DwellerList", "DwellerInfo", "DwellerList", ""], seen);
     }
 
+    /// <summary>Both lie equally far in front.</summary>
+    [Theory, InlineData("DwellerSetting", "Setting"), InlineData("Setting", "DwellerSetting")]
+    public void Of_two_windows_the_one_that_is_seen_goes_first_and_both_can_go_at_once(string first, string second)
+    {
+        using var app = Stage.Ship();
+        void Open() { foreach (var name in (string[])[first, second]) { DevCommands.Run("open UI" + name); app.Wait(0.5); } }
+        Open();
+        Press(app);
+        Assert.Equal(first, Stage.Open);
+        Press(app);
+        Assert.Equal("", Stage.Open);
+        Open();
+        UIManagerSystem.Instance.ShowShip();
+        app.Wait(0.6);
+        Assert.Equal("", Stage.Open);
+    }
+
     [Fact]
     public void What_is_said_is_read_on_and_never_cut_off()
     {

@@ -85,12 +85,7 @@ public class FightSceneTests
             app.Wait(0.1);
             var team = scene.SimpleMainTeam!.GetAllFighter();
             (left, full) = (team.Sum(fighter => fighter.GetCurHpInt()), team.Sum(fighter => fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp)));
-            foreach (var file in Directory.GetFiles(home.SavedFolder, "*", SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(kept.SavedFolder, Path.GetRelativePath(home.SavedFolder, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+            OwnFiles.Copy(home.SavedFolder, kept.SavedFolder);
         }
         using (Stage.Ship(new Captain.Disk(kept.SavedFolder)))
         {

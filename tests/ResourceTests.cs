@@ -110,12 +110,7 @@ public class ResourceTests
         public override string PackedFolder => Path.Combine(SavedFolder, "packed");
         public Wreck(string whole, Action<string> damage)
         {
-            foreach (var file in Directory.GetFiles(whole, "*", SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(PackedFolder, Path.GetRelativePath(whole, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+            OwnFiles.Copy(whole, PackedFolder);
             damage(PackedFolder);
         }
     }

@@ -96,13 +96,13 @@ public sealed class UIManagerSystem : GameSystemBase
     /// <summary>Closes whatever covers it.</summary>
     public void ShowShip() { foreach (var ui in mHidingBG.ToArray()) ui.AnimCloseUI(); }
 
-    /// <summary>Escape: what stands in front goes first, tips and questions included. The guide keeps all that it points at.</summary>
+    /// <summary>Escape: what stands in front goes first, tips and questions included; of windows beside each other the one that is seen. The guide keeps all that it points at.</summary>
     /// <returns>whether there was anything to leave</returns>
     public bool GoBack()
     {
         if (App.Current.Touches.CallOff() || GameViewSystem.Instance.PutDown()) return true;
         int inFrontOf = NewGuideSystem.Instance.PropIsInGuideScene ? cTalk : 0;
-        foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth)) if (ui.GoBack()) return true;
+        foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth).ThenByDescending(mHidingBG.IndexOf)) if (ui.GoBack()) return true;
         return false;
     }
 

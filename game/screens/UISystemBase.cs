@@ -65,7 +65,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     /// <summary>Closes with the motion that opened it.</summary>
     public virtual void AnimCloseUI()
     {
-        if (State == EUIState.Loading) CloseUI();
+        if (State == EUIState.Loading || Dlg is { Node.Active: false }) CloseUI();       // a motion that nobody sees would never end
         if (State != EUIState.Open) return;
         State = EUIState.Closing;
         UIManagerSystem.Instance.ShowFrontWindow();

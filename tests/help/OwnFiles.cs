@@ -10,6 +10,17 @@ sealed class OwnFiles(string gone = "") : Host
     /// <summary>The maps of the content, beside the packed files.</summary>
     public string Maps => Link(Path.Combine(Path.GetDirectoryName(base.PackedFolder)!, "content", "fights"), Path.Combine(SavedFolder, "content", "fights"));
 
+    /// <summary>A folder with all that lies below it, to be kept or damaged.</summary>
+    public static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
     string Link(string from, string to)
     {
         Directory.CreateDirectory(to);
