@@ -192,9 +192,10 @@ public sealed class UpdateTests : IDisposable
             app.Tap("EvtChannel1");
             app.Until(() => server.Heard.Count > 20);
         }
-        int came = Directory.GetFiles(Own("Update/extra")).Length;
-        Assert.InRange(came, 10, 39);
-        server.Heard.Clear();
+        var came = Directory.GetFiles(Own("Update/extra"), "*.ab").Select(Path.GetFileName).ToHashSet();
+        Assert.InRange(came.Count, 10, 39);
+        Assert.Subset(server.Heard.Select(Path.GetFileName).ToHashSet(), came);
+        server.Heard.Clear();                              // a late word of the first game may still come: it asks for what it has not got
         using (var app = Start())
         {
             Assert.False(Directory.Exists(Own("extra")));
@@ -204,7 +205,8 @@ public sealed class UpdateTests : IDisposable
             app.Tap("EvtChannel1");
             app.UntilLogin(before);
         }
-        Assert.Equal((41, 3 + 41 - came), (Directory.GetFiles(Own("extra")).Length, server.Heard.Count));
+        Assert.Equal(41, Directory.GetFiles(Own("extra")).Length);
+        Assert.DoesNotContain(server.Heard, file => came.Contains(Path.GetFileName(file)));
     }
 
     [Fact]
