@@ -54,10 +54,10 @@ public class JourneyPictures
     }
 
     /// <summary>The last fight, won by a blow, and all that follows.</summary>
-    [Fact]
-    public void The_end()
+    [Theory, InlineData(ELanguageType.Lan_English, 1280, 720), InlineData(ELanguageType.Lan_Chinese, 1920, 1080)]
+    public void The_end(ELanguageType language, int width, int height)
     {
-        using var app = Stage.Ship(Stage.Window(), Voyage.Late);
+        using var app = Stage.Ship(Stage.Window(width, height), Voyage.Late, language);
         Battle.Prepare(510);
         var scene = app.Goto(510);
         app.UntilFirstBlow(scene);
@@ -66,7 +66,7 @@ public class JourneyPictures
         for (int i = 0; i < 16; i++)
         {
             for (int k = 0; k < 35; k++) app.Step(0.1);
-            app.Save($"end_{i:00}");
+            app.Save($"end_{width}_{i:00}");
         }
     }
 }
