@@ -2,6 +2,7 @@ using System.Net.Sockets;
 
 namespace Orvelund.Net;
 
+// The two threads that serve a line.
 public sealed partial class NetConnectionTcp
 {
     sealed class SenderThread(NetConnectionTcp line, Socket socket) : NetThread("sender")

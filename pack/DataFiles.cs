@@ -16,7 +16,7 @@ static class DataFiles
             var sheet = Path.Combine(content, "tables", Path.ChangeExtension(table.mTableResName, ".csv"));
             var columns = string.Join(' ', Fields.Of(table.RowType).Select(field => field.ToString()));
             yield return new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_Table}/{table.mTableResName}", [sheet], columns,
-                file => Compress(Sheet.ToJson(File.ReadAllText(sheet), table), file));
+                file => Compress(Csv.ToJson(File.ReadAllText(sheet), table), file));
         }
         foreach (var text in Directory.GetFiles(Path.Combine(content, "texts")))
             yield return new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_XmlBytes}/{Path.GetFileNameWithoutExtension(text)}.bytes", [text], "",

@@ -21,7 +21,7 @@ sealed class Drawings
     public Drawings(IEnumerable<string> files)
     {
         var text = $"<sprites>{string.Concat(files.Select(file => Inner(XElement.Load(file))))}</sprites>";
-        var colors = Regex.Matches(text, """<color name="(\w+)" value="([^"]+)" """.Trim()).ToDictionary(color => color.Groups[1].Value, color => color.Groups[2].Value);
+        var colors = XElement.Parse(text).Elements("color").ToDictionary(Name, color => (string)color.Attribute("value")!);
         var root = XElement.Parse(Regex.Replace(text, @"\$(\w+)", match => colors.GetValueOrDefault(match.Groups[1].Value, match.Value)));
         defs = string.Concat(root.Elements("defs").Select(Inner));
         var shapes = root.Elements("shape").ToDictionary(Name);

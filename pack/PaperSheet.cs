@@ -110,14 +110,13 @@ static class PaperSheet
     static int Puff(float x, float y)
     {
         ReadOnlySpan<float> lobes = [-0.42f, -0.22f, 0.50f, 0.40f, -0.28f, 0.52f, -0.10f, 0.30f, 0.56f, 0.42f, 0.26f, 0.38f, -0.55f, 0.22f, 0.32f, 0, -0.45f, 0.45f];
-        int inside = 0;
+        bool paper = false, light = false;
         for (int i = 0; i < lobes.Length; i += 3)
         {
-            if (Disc(x - lobes[i], y - lobes[i + 1], lobes[i + 2])) inside = Math.Max(inside, 1);
-            if (Disc(x - lobes[i] + 0.10f, y - lobes[i + 1] - 0.13f, lobes[i + 2] * 0.86f)) inside = Math.Max(inside, 2);
+            paper |= Disc(x - lobes[i], y - lobes[i + 1], lobes[i + 2]);
+            light |= Disc(x - lobes[i] + 0.10f, y - lobes[i + 1] - 0.13f, lobes[i + 2] * 0.86f);
         }
-        return inside == 2 && lobes.Length > 0 && !Any(lobes, x, y) ? 0 : inside;
-        static bool Any(ReadOnlySpan<float> l, float x, float y) { for (int i = 0; i < l.Length; i += 3) if (Disc(x - l[i], y - l[i + 1], l[i + 2])) return true; return false; }
+        return !paper ? 0 : light ? 2 : 1;
     }
     static int Flake(float x, float y)
     {

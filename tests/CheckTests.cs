@@ -41,7 +41,7 @@ public class CheckTests
             Assert.Contains(Check(), line => line.Contains(told));
             Take(sheet);
 
-            void Take(string text) => table.ParseJosnToRes(Encoding.UTF8.GetString(Sheet.ToJson(text, table)));
+            void Take(string text) => table.ParseJosnToRes(Encoding.UTF8.GetString(Csv.ToJson(text, table)));
         }
     }
 

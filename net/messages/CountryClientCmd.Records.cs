@@ -4,7 +4,7 @@ using static Orvelund.Net.PaiHangClientCmd;
 
 namespace Orvelund.Net;
 
-/// <summary>What these messages carry.</summary>
+// What these messages carry.
 public static partial class CountryClientCmd
 {
     /// <summary>An official in the country information.</summary>

@@ -1,6 +1,6 @@
 namespace Orvelund.Net;
 
-/// <summary>What the numbers in these messages mean.</summary>
+// What the numbers in these messages mean.
 public static partial class CountryClientCmd
 {
     public enum eREQUESTBBATTLE { REQUEST_BATTLEFIELD_COUNTRY_LIST, REQUEST_DARE_COUNTRY_LIST }

@@ -1,6 +1,6 @@
 namespace Orvelund.Net;
 
-/// <summary>What the numbers in these messages mean.</summary>
+// What the numbers in these messages mean.
 public static partial class ItemClientCmd
 {
     public enum HOLE { MAX_HOLE_NUM = 6 }

@@ -2,7 +2,7 @@ using static Orvelund.Net.DefineClientCmd;
 
 namespace Orvelund.Net;
 
-/// <summary>Battles between camps on a map.</summary>
+// Battles between camps on a map.
 public static partial class MapScreenClientCmd
 {
     /// <summary>A fighter's identity.</summary>

@@ -2,7 +2,7 @@ using static Orvelund.Net.DefineClientCmd;
 
 namespace Orvelund.Net;
 
-/// <summary>What these messages carry.</summary>
+// What these messages carry.
 public static partial class MapScreenClientCmd
 {
     /// <summary>Somebody whom the server plays.</summary>

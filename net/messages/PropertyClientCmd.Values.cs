@@ -1,6 +1,6 @@
 namespace Orvelund.Net;
 
-/// <summary>What the numbers in these messages mean.</summary>
+// What the numbers in these messages mean.
 public static partial class PropertyClientCmd
 {
     public enum InvaildObject { INVALID_LOC = -1, INVALID_TAB = -1, INVALID_X = -1, INVALID_Y = -1 }

@@ -1,6 +1,6 @@
 namespace Orvelund.Net;
 
-/// <summary>What the numbers in these messages mean.</summary>
+// What the numbers in these messages mean.
 public static partial class TradeClientCmd
 {
     public enum eVisitNpcType { eVisitNpcType_err, eVisitNpcType_quest, eVisitNpcType_trade, eVisitNpcType_list }

@@ -2,7 +2,7 @@ using static Orvelund.Net.DefineClientCmd;
 
 namespace Orvelund.Net;
 
-/// <summary>The dungeon of a union.</summary>
+// The dungeon of a union.
 public static partial class UnionClientCmd
 {
     /// <summary>A chapter of the union copy.</summary>

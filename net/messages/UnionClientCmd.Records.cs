@@ -3,7 +3,7 @@ using static Orvelund.Net.DefineClientCmd;
 
 namespace Orvelund.Net;
 
-/// <summary>What these messages carry.</summary>
+// What these messages carry.
 public static partial class UnionClientCmd
 {
     /// <summary>A member.</summary>

@@ -1,6 +1,6 @@
 namespace Orvelund.Net;
 
-/// <summary>What the numbers in these messages mean.</summary>
+// What the numbers in these messages mean.
 public static partial class UserDataClientCmd
 {
     public enum eGoodness

@@ -11,8 +11,11 @@ sealed class GuideCheck(Action<string> mistake) : Check(mistake)
     {
         var steps = sTableNewUserGuide.AllNewUserGuideRecord;
         var ids = Ids(steps, step => step.GuideID);
-        var (talks, maps, roles) = (Ids(sTableNpcDialog.AllNpcDialogRecord, line => line.DialogID), Ids(sTableMapData.AllMapDataRecord, map => map.MapID), Ids(sTableRoleInfo.AllRoleInfoRecord, role => role.RoleID));
-        var (rooms, kinds) = (Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID), Ids(Rooms(), room => room.Type));
+        var talks = Ids(sTableNpcDialog.AllNpcDialogRecord, line => line.DialogID);
+        var maps = Ids(sTableMapData.AllMapDataRecord, map => map.MapID);
+        var roles = Ids(sTableRoleInfo.AllRoleInfoRecord, role => role.RoleID);
+        var rooms = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
+        var kinds = Ids(Rooms(), room => room.Type);
         Must(ids.Contains(1) && !ids.Any(NewGuideSystem.IsEnd), "NewUserGuide", "it begins with row 1, and 10000, 20000 and 30000 are its ends");
         foreach (var step in steps)
         {
@@ -32,6 +35,7 @@ sealed class GuideCheck(Action<string> mistake) : Check(mistake)
             }, place, $"'{step.GuideTypeParam}' doesn't fit a step of kind {step.GuideType}");
         }
         foreach (var (first, second) in steps.Zip(steps.Skip(1)))
-            Must(first.GuideType != (byte)eGuideType_NPC_Dialog || second.GuideType != (byte)eGuideType_NPC_Dialog || second.DelayTime > 0, $"NewUserGuide, row {second.GuideID}", "a talk after a talk wants a pause");
+            Must(first.GuideType != (byte)eGuideType_NPC_Dialog || second.GuideType != (byte)eGuideType_NPC_Dialog || second.DelayTime > 0,
+                $"NewUserGuide, row {second.GuideID}", "a talk after a talk wants a pause");
     }
 }

@@ -16,7 +16,8 @@ sealed class LevelCheck(Action<string> mistake) : Check(mistake)
         foreach (var (type, levels) in Rooms()) Gapless(levels.Select(row => (int)row.Level), 0, $"Room{type}");
         Gapless(sTableBuildingList.AllBuildingListRecord.Select(row => (int)row.Count), 1, "BuildingList");
 
-        int top = new[] { sTableRoleLevel.AllRoleLevelRecord.Max(row => row.RoleLevel), sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord.Max(row => row.Level), sTableSkillLevel.AllSkillLevelRecord.Max(row => row.SkillLevel) }.Max();
+        int top = Math.Max(sTableRoleLevel.AllRoleLevelRecord.Max(row => row.RoleLevel),
+            Math.Max(sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord.Max(row => row.Level), sTableSkillLevel.AllSkillLevelRecord.Max(row => row.SkillLevel)));
         var times = Ids(sTableAllLevelUpTime.AllLevelUpTimeRecord, row => (int)row.Level);
         for (int level = 0; level < top; level++) Must(times.Contains(level), "AllLevelUpTime", $"level {level} is missing");
     }

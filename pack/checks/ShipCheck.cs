@@ -49,7 +49,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
     void Stores(Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
     {
         uint ground = sTableAllParams.FindRecord((uint)EParam.StoreWithoutRooms)!.ParamValue;
-        var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => row.LimitBuildNum.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')).ToDictionary(n => n[0], n => n[1]));
+        var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => Pairs(row.LimitBuildNum).ToDictionary(limit => limit.What, limit => limit.Count));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
         uint Room(Goods goods, uint at)
         {
@@ -60,11 +60,14 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
             foreach (var level in levels.Values)
             {
                 uint at = type == bridge ? level.Level : (uint)Math.Max(1, unlocked.GetValueOrDefault(type, 1));
-                foreach (Match condition in Condition().Matches(level.UpgradeCondition)) if (condition.Groups[1].Value == bridge.ToString()) at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
+                foreach (Match condition in Condition().Matches(level.UpgradeCondition))
+                    if (condition.Groups[1].Value == bridge.ToString()) at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
                 at = Math.Clamp(at, 1, 10);
                 uint merged = level.Level > 0 ? RoomKind.Of((ERoomType)type)!.MostMerged : 1;
-                foreach (var price in level.CostMaterial.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')))
-                    if (Goods.Of(price[0]) is { MostChanged: not null } goods) Must(price[1] * merged <= Room(goods, at), $"Room{type}, row {level.Level}", $"it costs {price[1] * merged} of {price[0]}, and with bridge {at} the ship can store {Room(goods, at)}");
+                foreach (var (what, price) in Pairs(level.CostMaterial))
+                    if (Goods.Of(what) is { MostChanged: not null } goods)
+                        Must(price * merged <= Room(goods, at), $"Room{type}, row {level.Level}",
+                            $"it costs {price * merged} of {what}, and with bridge {at} the ship can store {Room(goods, at)}");
             }
         var crew = Ids(sTableRoleInfo.AllRoleInfoRecord.Where(role => role.IsCrew), role => role.RoleID);
         foreach (var level in sTableRoleLevel.AllRoleLevelRecord.Where(level => level.LevelUpNeedExp > 0 && crew.Contains(level.RoleID)))
@@ -76,6 +79,10 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         Must(cells <= Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')), "Room102, row 10", $"it allows rooms for {cells} cells, more than the hull has");
         Must(((RecordRoomLiving)rooms[cabins][5]).LimitResidentNum * limits[10][cabins] >= crew.Count, "Room600, row 5", "there are too few beds for the whole crew");
     }
+
+    /// <summary>"401_250;402_10"</summary>
+    static IEnumerable<(uint What, uint Count)> Pairs(string list) =>
+        list.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => Numbers(entry, '_')).Select(pair => (pair[0], pair[1]));
 
     [GeneratedRegex(@"(\d+)_(\d+)_(\d+)")] private static partial Regex Condition();
 }

@@ -26,7 +26,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         var actions = sTableSkillEffectAction.AllSkillEffectActionRecord.ToDictionary(row => row.SkillEffectName);
         var persists = sTableSkillEffectPersisit.AllSkillEffectPersistRecord.ToDictionary(row => row.SkillEffectName);
         var states = sTableState.AllStateRecord.ToDictionary(row => row.StateID.ToString());
-        foreach (var row in sTableSkillLevel.AllSkillLevelRecord) Must(sTableSkill.AllSkillRecord.Exists(skill => skill.SkillID == row.SkillID), $"SkillLevel, {row.SkillGroupID}", $"there is no skill {row.SkillID}");
+        foreach (var row in sTableSkillLevel.AllSkillLevelRecord)
+            Must(sTableSkill.AllSkillRecord.Exists(skill => skill.SkillID == row.SkillID), $"SkillLevel, {row.SkillGroupID}", $"there is no skill {row.SkillID}");
         foreach (var skill in sTableSkill.AllSkillRecord)
         {
             var place = $"Skill, row {skill.SkillID}";
@@ -44,7 +45,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             if (passive) continue;
             var action = actions.GetValueOrDefault(skill.SkillAction.Split('-')[^1]);
             uint late = new[] { skill.DelayEffectTime, action?.ActionDelayTime ?? 0, action?.EffectDelayTime ?? 0, action?.SoundDelayTime ?? 0 }.Max();
-            foreach (var effect in skill.SkillEffectArray) if (persists.TryGetValue(Row(effect, ESkillEffectType.Persist), out var repeated)) late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
+            foreach (var effect in skill.SkillEffectArray)
+                if (persists.TryGetValue(Row(effect, ESkillEffectType.Persist), out var repeated)) late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
             Must(skill.SkillLastTime > late && skill.LockTime > 0, place, $"it ends after {skill.SkillLastTime} ms, its last effect comes after {late}");
         }
     }
@@ -69,7 +71,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         {
             var place = $"StateEffectConditionTrigger, row {row.StateConditionTriggerID}";
             Effect(row.TriggerFunc, place, hit);
-            Must((EStateConditionTriggerType)row.ConditionType == EStateConditionTriggerType.Eff_AllDamage && row.TriggerEffectTarget is 1 or 2, place, "only being hit (303) starts something, for 1 the other or 2 the owner");
+            Must((EStateConditionTriggerType)row.ConditionType == EStateConditionTriggerType.Eff_AllDamage && row.TriggerEffectTarget is 1 or 2,
+                place, "only being hit (303) starts something, for 1 the other or 2 the owner");
         }
         foreach (var row in sTableStateEffectControl.AllStateEffectControlRecord) Must(row.ControlType == 2, $"StateEffectControl, row {row.StateControlID}", "only 2 does something");
         foreach (var row in sTableStateEffectAttrChange.AllStateEffectAttrChangeRecord)
@@ -107,14 +110,16 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             foreach (var effect in row.TriggerEffectArray) Effect(effect, place);
         }
         Shown(20, "AllEffect", mounted: true);                           // somebody has reached a new level
-        foreach (var twice in effects.Values.GroupBy(effect => effect.EffectResName).Where(same => same.Count() > 1)) Must(false, $"AllEffect, row {twice.Last().EffectID}", $"{twice.Key} has another row already");
+        foreach (var twice in effects.Values.GroupBy(effect => effect.EffectResName).Where(same => same.Count() > 1))
+            Must(false, $"AllEffect, row {twice.Last().EffectID}", $"{twice.Key} has another row already");
     }
 
     void Effect(string text, string place, params ESkillEffectType[] kinds)
     {
         if (text == "") return;
         var kind = SkillEffectManager.GetSkillEffectType(text.Split('-')[0]);
-        Must(rows.TryGetValue(kind, out var names) && names.Contains(Row(text, kind)) && (kinds.Length == 0 || kinds.Contains(kind)), place, $"'{text}' is no effect{(kinds.Length > 0 ? " that fits here" : "")}");
+        Must(rows.TryGetValue(kind, out var names) && names.Contains(Row(text, kind)) && (kinds.Length == 0 || kinds.Contains(kind)),
+            place, $"'{text}' is no effect{(kinds.Length > 0 ? " that fits here" : "")}");
     }
     /// <summary>"swing" of "伤害-swing"; nothing for a text of another kind.</summary>
     static string Row(string text, ESkillEffectType kind) => text.Split('-') is [var word, var name] && SkillEffectManager.GetSkillEffectType(word) == kind ? name : "";

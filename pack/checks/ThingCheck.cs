@@ -10,14 +10,17 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
 {
     public override void Run()
     {
-        foreach (uint id in Enum.GetValues<ESound>().Cast<uint>().Concat([SoundSystem.cLoginUISoundID, SoundSystem.cSeaSoundID]).Except(Ids(sTableAllSound.AllSoundRecord, row => row.SoundID))) Must(false, "AllSound", $"row {id} is missing");
-        foreach (uint id in Enum.GetValues<ERoomEffect>().Where(effect => effect != ERoomEffect.None).Cast<uint>().Except(Ids(sTableAllEffect.AllEffectRecord, row => row.EffectID))) Must(false, "AllEffect", $"row {id} is missing");
-        foreach (uint id in Enum.GetValues<EParam>().Cast<uint>().Except(Ids(sTableAllParams.AllParamsRecord, row => row.ParamID))) Must(false, "AllParams", $"row {id} is missing");
+        Named<ESound>("AllSound", Ids(sTableAllSound.AllSoundRecord, row => row.SoundID), SoundSystem.cLoginUISoundID, SoundSystem.cSeaSoundID);
+        Named<ERoomEffect>("AllEffect", Ids(sTableAllEffect.AllEffectRecord, row => row.EffectID));
+        Named<EParam>("AllParams", Ids(sTableAllParams.AllParamsRecord, row => row.ParamID));
         var items = new Dictionary<uint, RecordItem>();                  // four tables share their numbers
         foreach (var item in AllItems()) Must(items.TryAdd(item.TableID, item), Place(item), $"{items[item.TableID].GetType().Name} has the same number");
-        foreach (uint id in Goods.All.Select(goods => (uint)goods.Item)) Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id), "ItemCurrency", $"row {id} should have its number as kind and picture");
+        foreach (uint id in Goods.All.Select(goods => (uint)goods.Item))
+            Must(sTableItemCurrency.AllItemCurrencyRecord.Exists(row => row.TableID == id && row.ItemType == id && row.ItemIcon == id),
+                "ItemCurrency", $"row {id} should have its number as kind and picture");
         for (uint id = 1001; id <= 1006; id++) Must(items.ContainsKey(id), "ItemNotUse", $"material {id} is missing");
-        foreach (var item in items.Values.OfType<RecordBagItem>()) Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
+        foreach (var item in items.Values.OfType<RecordBagItem>())
+            Must(item is { MaxNum: >= 1, ItemIcon: > 5, ItemQuality: >= 1 and <= 5 }, Place(item), "most, picture or quality is out of bounds");
 
         var boxes = Boxes(items);
         foreach (var item in sTableItemUse.AllItemUseRecord)
@@ -36,11 +39,21 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
         foreach (var quest in sTableQuest.AllQuestRecord)
         {
             Items(quest.QuestAward, $"Quest, row {quest.QuestID}");
-            Must((ETaskType)quest.QuestType == ETaskType.ChapterFinish || TaskManager.Instance.GetTaskProgress(quest).Needed > 0, $"Quest, row {quest.QuestID}", $"'{quest.QuestCondition}' doesn't fit a task of kind {quest.QuestType}");
+            Must((ETaskType)quest.QuestType == ETaskType.ChapterFinish || TaskManager.Instance.GetTaskProgress(quest).Needed > 0,
+                $"Quest, row {quest.QuestID}", $"'{quest.QuestCondition}' doesn't fit a task of kind {quest.QuestType}");
         }
         Gapless(sTableQuest.AllQuestRecord.Select(quest => (int)quest.ChapterID).Distinct(), 1, "Quest, chapters");
-        foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID)) Must(chapter.Count(quest => (ETaskType)quest.QuestType == ETaskType.ChapterFinish) == 1 && chapter.Count() > 1, $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
+        foreach (var chapter in sTableQuest.AllQuestRecord.GroupBy(quest => quest.ChapterID))
+            Must(chapter.Count(quest => (ETaskType)quest.QuestType == ETaskType.ChapterFinish) == 1 && chapter.Count() > 1,
+                $"Quest, chapter {chapter.Key}", "it wants one row for itself and a task");
     }
+
+    /// <summary>Each number that the game names has its row; 0 names nothing.</summary>
+    void Named<T>(string table, HashSet<uint> rows, params uint[] more) where T : struct, Enum
+    {
+        foreach (uint id in Enum.GetValuesAsUnderlyingType<T>().Cast<uint>().Concat(more).Where(id => id != 0)) Must(rows.Contains(id), table, $"row {id} is missing");
+    }
+
     [GeneratedRegex(@"^[123](\|(\d{1,2}-[12]-\d-\d+(;(?=\d)|(?=\||$)))*){2}$")] private static partial Regex EquipEffect();
     static string Place(RecordItem item) => $"{item.GetType().Name["Record".Length..]}, row {item.TableID}";
 
@@ -54,7 +67,8 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
             Must(box.Elements().FirstOrDefault()?.Name == "randomreward", place, "it begins with randomreward");
             foreach (var entry in box.Descendants("item")) Must(items.ContainsKey((uint?)entry.Attribute("id") ?? 0), place, $"there is no item {entry.Attribute("id")?.Value}");
         }
-        var dropped = boxes.Where(box => box.Key is "21" or "22" or "23" or "24" or "25").SelectMany(box => box.Value.Descendants("item")).Select(entry => (uint)entry.Attribute("id")!).ToHashSet();
+        var dropped = boxes.Where(box => box.Key is "21" or "22" or "23" or "24" or "25")
+            .SelectMany(box => box.Value.Descendants("item")).Select(entry => (uint)entry.Attribute("id")!).ToHashSet();
         for (uint id = 1001; id <= 1006; id++) Must(dropped.Contains(id), "Box.xml, boxes 21 to 25", $"visitors never bring material {id}, so it would run out");
         return [.. boxes.Keys];
     }

@@ -7,7 +7,7 @@ using Orvelund.Game;
 namespace Orvelund.Pack;
 
 /// <summary>Turns a table as people edit it (a comma-separated sheet) into the text of a table file.</summary>
-static class Sheet
+static class Csv
 {
     /// <summary>Lists in one cell are parted by "|"; "\n" is a new line. A column whose name begins with "#" holds remarks.</summary>
     public static byte[] ToJson(string sheet, TableBase table)
