@@ -216,7 +216,7 @@ public class RoomTests
         var prices = UIManagerSystem.Instance.sUIRoot.Find<UIRoomUpgradeCtrl>()!.GridPrices;
         Assert.Equal([$"{costs[0].ItemNum:N0}", UIColorDefine.Need($"{costs[1].ItemNum:N0}", false)], prices.LabelCostResValue.Where(label => label.Node.ActiveInTree).Select(label => label.Words));
 
-        Assert.Equal("Not enough Metal.", bridge.TryUpgrade());
+        Assert.Equal("Not enough Metal.", new RoomUpgrade(bridge).Start());
         uint most = MainDataManager.Instance.WaterMaxNum;
         Assert.Equal($"The stores only hold {LogicTools.GetFormatNum(most)} Water. Upgrade the Still Room first.", ItemCost.Refusal([new(404, 1), new(403, most + 1)]));          // no waiting helps
         Assert.False(bridge.IsUpgrading());
@@ -224,6 +224,6 @@ public class RoomTests
         uint power = MainDataManager.Instance.PowerNum;
         app.Tap("EvtUpgradeBtn");
         Assert.Equal((true, power - costs[0].ItemNum, 0u), (bridge.IsUpgrading(), MainDataManager.Instance.PowerNum, MainDataManager.Instance.MetalNum));
-        Assert.Equal("The builders are all busy.", MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0].TryUpgrade());
+        Assert.Equal("The builders are all busy.", new RoomUpgrade(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0]).Start());
     }
 }

@@ -68,7 +68,7 @@ sealed partial class Player(App app, Action<string> tell)
         foreach (var room in Rooms)
         {
             if (room is ProductionRoom made && made.IsRoomProduceIconShow() && !made.IsStoreFull() && made.ProductValue > Math.Min(60, made.GetProductLimit() * 0.06)) { room.OnRoomClick(); return Think(1); }
-            if (room.IsUpgrading() && SpeedUp.CalculateRoomSpeedUpCost(room.GetUpgradeLastTime()) == 0) { room.SetUpgradeFinish(); return Think(2); }
+            if (new RoomUpgrade(room).FinishPrice == 0) { room.SetUpgradeFinish(); return Think(2); }
         }
         foreach (var one in Crew)
             if (one.IsUpgrading() && SpeedUp.CalculateDwellerSpeedUpCost(one.GetUpgradeTotalTime() - one.GetUpgradeUseTime()) == 0) { one.SetUpgradeFinish(); return Think(2); }
@@ -101,7 +101,7 @@ sealed partial class Player(App app, Action<string> tell)
     /// <summary>A room to raise, or a new one.</summary>
     sealed record Wish(Room? Room, ConstructData? New)
     {
-        public IReadOnlyList<ItemCost> Costs => New is { } data ? [data.Cost] : [.. Room!.GetUpgradeCost() ?? []];
+        public IReadOnlyList<ItemCost> Costs => New is { } data ? [data.Cost] : new RoomUpgrade(Room!).Costs;
     }
 
     /// <summary>What can be begun now towards so many rooms of a level.</summary>
@@ -117,7 +117,7 @@ sealed partial class Player(App app, Action<string> tell)
         if (room == null || room.IsMaxLevel() || room.IsUpgrading()) return null;
         return room.GetUpgradeCondition()?.Find(needed => !needed.IsMet) is { RoomNum: > 0 } first ? Towards((ERoomType)first.RoomType, first.RoomLevel, first.RoomNum, deep + 1) : new(room, null);
     }
-    static Wish? Lowest(ERoomType type) => Raise(Of(type).Where(room => room.IsUpgradeOpen).MinBy(room => room.RoomLevel));
+    static Wish? Lowest(ERoomType type) => Raise(Of(type).Where(room => new RoomUpgrade(room).IsOpen).MinBy(room => room.RoomLevel));
     /// <summary>What no store can hold needs a larger store first.</summary>
     static Wish? Fitting(Wish? wish) =>
         wish?.Costs.Select(cost => (Goods: Goods.Of(cost.ItemId), cost.ItemNum)).FirstOrDefault(cost => cost.Goods is { Room: not ERoomType.None } goods && cost.ItemNum > Most(goods)).Goods is { } small ? Lowest(small.Room) : wish;
@@ -140,7 +140,7 @@ sealed partial class Player(App app, Action<string> tell)
     }
     static IEnumerable<Wish?> Luxuries() =>
         [.. ConstructData.All().Where(data => data.IsOpen && data.record.GetRoomType() != ERoomType.Elevator).OrderBy(data => data.buildCostNum).Select(data => new Wish(null, data)),
-         .. Rooms.Where(room => room.IsUpgradeOpen && room.RoomType != ERoomType.Elevator).Select(room => new Wish(room, null)).OrderBy(wish => wish.Costs.Sum(cost => cost.ItemNum))];
+         .. Rooms.Where(room => new RoomUpgrade(room).IsOpen && room.RoomType != ERoomType.Elevator).Select(room => new Wish(room, null)).OrderBy(wish => wish.Costs.Sum(cost => cost.ItemNum))];
 
     /// <summary>Saves for what is needed; the rest of the goods may go into anything else.</summary>
     bool Build()
@@ -151,7 +151,7 @@ sealed partial class Player(App app, Action<string> tell)
         foreach (var wish in needs.Concat(Luxuries().OfType<Wish>()))
         {
             var missing = wish.Costs.FirstOrDefault(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum + saved.GetValueOrDefault(cost.ItemId)));
-            if (missing == null && (wish.New is { } data ? Place(data) : wish.Room!.TryUpgrade() == null))
+            if (missing == null && (wish.New is { } data ? Place(data) : new RoomUpgrade(wish.Room!).Start() == null))
             {
                 if (needs.Contains(wish)) tell($"day {day}, {Played:0} minutes: {wish.New?.record.GetRoomType() ?? wish.Room!.RoomType} {wish.Room?.RoomLevel + 1}");
                 return Think(8);

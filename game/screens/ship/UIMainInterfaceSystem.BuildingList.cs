@@ -17,11 +17,11 @@ public sealed partial class UIMainInterfaceSystem
         mUpgradingRoomList = scene.GetUpgradingRoom() ?? [];
         mUICtrl.LabelBuildingListValue.Words = $"{Builders.Free}/{Builders.All}";
         mCanUpgradeRoomList = [.. (scene.GetAllRoomsList() ?? [])
-            .Where(static room => room.IsUpgradeOpen)
-            .OrderBy(room => room.GetUpgradeCost() is { Count: > 0 } cost ? cost[0].ItemNum : 0)];
+            .Where(static room => new RoomUpgrade(room).IsOpen)
+            .OrderBy(static room => new RoomUpgrade(room).Costs is [var first, ..] ? first.ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(room.GetUpgradeCost() ?? []) == null)
+        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
             || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator);
         _InitBuildingListTip();
     }

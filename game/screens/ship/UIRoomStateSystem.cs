@@ -152,9 +152,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     static void _OnRoomUpgradeClick(Room room)
     {
-        if (room.IsRoomInState(ERoomState.Upgrading))
-            SpeedUpButton.Ask(room.PropTempID, () => room.IsRoomInState(ERoomState.Upgrading) ? SpeedUp.CalculateRoomSpeedUpCost(room.GetUpgradeLastTime()) : null, room.SetUpgradeFinish);
-        else if (room.GetBusyText() is > 0 and var busy) UIFloatTextSystem.AddPopupTextYYBID(busy);
+        var upgrade = new RoomUpgrade(room);
+        if (upgrade.IsRunning) SpeedUpButton.Ask(room.PropTempID, () => upgrade.FinishPrice, room.SetUpgradeFinish);
+        else if (upgrade.Refusal() is > 0 and var busy) UIFloatTextSystem.AddPopupTextYYBID(busy);
         else UIRoomUpgradeSystem.Instance.OpenUIbyRoom(room);
     }
 

@@ -20,16 +20,17 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
     protected override void _OnAllPreloadFinish()
     {
         var room = mRoom!;
+        var upgrade = new RoomUpgrade(room);
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtUpgradeBtn.Click = _ => _OnUpgradeClick(room);
+        mUICtrl.EvtUpgradeBtn.Click = _ => { if (upgrade.Start() is { } why) UIFloatTextSystem.AddPopupText(why); else AnimCloseUI(); };
         mUICtrl.LabelHouseName.Words = TableHelper.GetTextByYYBID(11202, room.GetRecordRoom.RoomName, room.RoomLevel);
         SetUITexBySys(mUICtrl.TexHouseIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
 
-        var gains = _Improvements(room).ToArray();
+        var gains = upgrade.Gains().ToArray();
         foreach (var (title, now, next) in gains) InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node).Init(title, now, next);
         mUICtrl.WidgetHouseDesc.Active = gains.Length <= cFewGains;
         mUICtrl.LabelHouseDesc.Words = room.GetRecordRoom.RoomDesc;
-        foreach (var needed in room.GetUpgradeCondition() ?? [])
+        foreach (var needed in upgrade.Needs)
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
             row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
@@ -45,47 +46,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mUICtrl.WidgetCondition.Active = conditions > 0;
         float left = cPicture + Math.Max(1, conditions) * mUICtrl.GridCondition.Cell.Y, right = cPrice + gains.Length * mUICtrl.GridHouseProperties.Cell.Y;
         mUICtrl.BoxWindow.Height = Math.Max(left, gains.Length <= cFewGains ? right + cDescription : right);         // no larger than what it says
-        mUICtrl.GridPrices.Show(room.GetUpgradeCost());
-        mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(room.GetUpgradeTime());
-    }
-
-    /// <summary>Title, value now, value at the next level.</summary>
-    static IEnumerable<(string Title, ulong Now, ulong Next)> _Improvements(Room room)
-    {
-        uint merged = room.MergeLevel, level = room.RoomLevel + 1;
-        if (room is ShipEngineRoom)
-        {
-            var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
-            foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
-            foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(86033, water.MapName) : TableHelper.GetTextByYYBID(87701, next, water.MapName), 0, 0);
-            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@86034", 0, 0);
-        }
-        switch (TableHelper.GetRoomDetailRecord(room.RoomType, room.RoomLevel), TableHelper.GetRoomDetailRecord(room.RoomType, level))
-        {
-            case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next);
-                break;
-            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return ("@11204", now.LimitFighterNum, next.LimitFighterNum); break;
-            case (RecordRoomTraining now, RecordRoomTraining next): yield return ("@11205", now.LimitRoleLevel, next.LimitRoleLevel); break;
-            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return ("@11206", now.LimitAbilityLevel, next.LimitAbilityLevel); break;
-            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum, next.LimitResidentNum); break;
-            case (RecordRoomResearch now, RecordRoomResearch next):
-                if (next.LimitSkillStrengthenLevel > 0) yield return ("@11207", Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
-                if (next.LimitFightStrengthenLevel > 0) yield return ("@11208", Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
-                if (next.LimitToolStrengthenLevel > 0) yield return ("@11209", Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
-                break;
-            case (RecordRoomProduce now, RecordRoomProduce next):
-                yield return ("@11210", (ulong)Math.Round(((ProductionRoom)room).GetRate(now)), (ulong)Math.Round(((ProductionRoom)room).GetRate(next)));
-                yield return ("@11211", now.ProduceLimit * merged, next.ProduceLimit * merged);
-                yield return ("@11212", now.StockLimit * merged, next.StockLimit * merged);
-                break;
-        }
-    }
-
-    void _OnUpgradeClick(Room room)
-    {
-        if (room.TryUpgrade() is { } why) UIFloatTextSystem.AddPopupText(why); else AnimCloseUI();
+        mUICtrl.GridPrices.Show(upgrade.Costs);
+        mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(upgrade.Seconds);
     }
 
     public override void CloseUI()

@@ -1,0 +1,41 @@
+namespace Orvelund.Game;
+
+// What the next level of a room brings, in words.
+public sealed partial record RoomUpgrade
+{
+    const uint cOpens = 86033, cOpensAtLevel = 87701, cBringsVisitors = 86034;
+
+    /// <summary>Title, value now, value at the next level.</summary>
+    public IEnumerable<(string Title, ulong Now, ulong Next)> Gains()
+    {
+        uint merged = Room.MergeLevel, level = Room.RoomLevel + 1;
+        if (Room is ShipEngineRoom)
+        {
+            var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
+            foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
+            foreach (var water in waters)
+                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(cOpens, water.MapName) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0);
+            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0);
+        }
+        switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
+        {
+            case (RecordRoomOverseer, RecordRoomOverseer):
+                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next);
+                break;
+            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return ("@11204", now.LimitFighterNum, next.LimitFighterNum); break;
+            case (RecordRoomTraining now, RecordRoomTraining next): yield return ("@11205", now.LimitRoleLevel, next.LimitRoleLevel); break;
+            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return ("@11206", now.LimitAbilityLevel, next.LimitAbilityLevel); break;
+            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum, next.LimitResidentNum); break;
+            case (RecordRoomResearch now, RecordRoomResearch next):
+                if (next.LimitSkillStrengthenLevel > 0) yield return ("@11207", Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
+                if (next.LimitFightStrengthenLevel > 0) yield return ("@11208", Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
+                if (next.LimitToolStrengthenLevel > 0) yield return ("@11209", Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
+                break;
+            case (RecordRoomProduce now, RecordRoomProduce next):
+                yield return ("@11210", (ulong)Math.Round(((ProductionRoom)Room).GetRate(now)), (ulong)Math.Round(((ProductionRoom)Room).GetRate(next)));
+                yield return ("@11211", now.ProduceLimit * merged, next.ProduceLimit * merged);
+                yield return ("@11212", now.StockLimit * merged, next.StockLimit * merged);
+                break;
+        }
+    }
+}
