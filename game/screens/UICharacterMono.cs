@@ -92,8 +92,13 @@ public sealed class UICharacterMono : Holder, IFrame
         line.Words = popContent;
         (bubble.Width, bubble.Height) = (line.Block.Width + 26, line.Block.Height + 16);
         bubble.Node.Active = true;
+        Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);              // words are read, whatever hangs in the room
     }
-    public void HideChatPop() => WidgetCharPopLeftParent.Node.Active = WidgetCharPopRightParent.Node.Active = false;
+    public void HideChatPop()
+    {
+        if (Node.Parent != UIManagerSystem.Instance.sHeadRoot) Node.SetParent(UIManagerSystem.Instance.sHeadRoot, Keep.Local);
+        WidgetCharPopLeftParent.Node.Active = WidgetCharPopRightParent.Node.Active = false;
+    }
 
     // ---- training
     public void ShowUpgradeTime() => WidgetUpgradeTime.Active = true;

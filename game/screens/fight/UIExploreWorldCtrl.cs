@@ -34,7 +34,9 @@ public sealed class UIExploreMapListItem : CBaseUICtrl
 /// <summary>A place that is done, or one that lies further on.</summary>
 public sealed class UIExploreMapListRow : CBaseUICtrl
 {
-    public Node WidgetFinished = null!, WidgetLocked = null!;
+    public Node WidgetFinished = null!, WidgetLocked = null!, WidgetPlace = null!;
+    public Box TexMap = null!;
     public Text LabelName = null!, LabelDesc = null!, LabelLevel = null!;
     public Grid GridLockedAward = null!;
+    public UIFightEnemyShow EnemyShow = null!;
 }

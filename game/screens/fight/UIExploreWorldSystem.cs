@@ -103,12 +103,17 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     {
         var row = InitUIObj<UIExploreMapListRow>(cMapRow, mUICtrl.TableMapList.Node);
         bool won = _IsWon(map.MapID);
-        (row.WidgetFinished.Active, row.WidgetLocked.Active) = (won, !won);
+        (row.WidgetFinished.Active, row.WidgetPlace.Active, row.WidgetLocked.Active) = (won, won, !won);
         row.LabelName.Words = map.MapName;
         row.LabelLevel.Node.Active = !won;
         FightLevel.Show(row.LabelLevel, map);
         row.LabelDesc.Words = won ? "@" + cDone : TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
-        if (!won) AddRewards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
+        if (won)
+        {
+            SetUITexBySys(row.TexMap, EUITexType.FightSceneIcon, map.Picture);
+            row.EnemyShow.Init(map);
+        }
+        else AddRewards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
     }
 
     public override void CloseUI()

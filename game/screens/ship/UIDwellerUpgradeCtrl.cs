@@ -6,7 +6,7 @@ public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtFinishBtn = null!;
     public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelMore = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
-    public Box TexIcon = null!, TexIconQuality = null!;
+    public Box BoxWindow = null!, TexIcon = null!, TexIconQuality = null!;
     public Grid GridProperty = null!, GridCost = null!;
     public Node WidgetSkill = null!;
     public Text LabelSkillLevelNow = null!, LabelSkillLevelNext = null!, LabelSkillDescNow = null!, LabelSkillDescNext = null!;

@@ -8,6 +8,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
+    const float cAround = 320, cSkill = 132;               // what the window needs around its values, and the words about a skill
     DwellerLesson? mLesson;
 
     public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade", cPropertyItem, cCostItem) => mIsNeedHideBG = true;
@@ -48,6 +49,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         mUICtrl.GridProperty.Node.Clear();
         foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value);
+        mUICtrl.BoxWindow.Height = cAround + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
         _InitCostInfo(lesson);
 
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";

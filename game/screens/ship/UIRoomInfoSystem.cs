@@ -116,7 +116,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     /// <summary>No larger than what the room has to tell, or than the list of those who could come.</summary>
     void _FitWindow()
     {
-        const float aboveFacts = 246, aboveCrew = 282, below = 22, highest = 540;
+        const float aboveFacts = 246, aboveCrew = 282, below = 22, highest = 556;
         float facts = mUICtrl.WidgetProperties.Height = 24 + mUICtrl.GridBoardProperty.Cell.Y * Math.Max(1, mUICtrl.GridBoardProperty.Node.Children.Length);
         float height = aboveFacts + facts + below;
         var crew = mUICtrl.GridHeroList;
