@@ -40,7 +40,7 @@ public sealed class Web
     Request Ask(Request request)
     {
         request.Answer = Task.Run(() => host.Ask(request));
-        if (host.Patient) ((IAsyncResult)request.Answer).AsyncWaitHandle.WaitOne();
+        if (host.Patient) Task.WaitAny(request.Answer);
         open.Add(request);
         return request;
     }

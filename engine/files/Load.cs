@@ -10,7 +10,7 @@ public sealed class Load<T> : Pending, ILoad where T : class
     public T? Result { get; private set; }
 
     void ILoad.Work() { try { answer.SetResult(work()); } catch (Exception e) { answer.SetException(e); } }
-    bool ILoad.Ready(bool wait) { if (wait) ((IAsyncResult)answer.Task).AsyncWaitHandle.WaitOne(); return answer.Task.IsCompleted; }
+    bool ILoad.Ready(bool wait) { if (wait) Task.WaitAny(answer.Task); return answer.Task.IsCompleted; }
     void ILoad.Finish()
     {
         if (answer.Task.IsCompletedSuccessfully) Result = answer.Task.Result; else Log.Error(answer.Task.Exception!.InnerException!);

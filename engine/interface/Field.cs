@@ -39,18 +39,17 @@ public sealed class Field : Button, IFrame
             switch (c)
             {
                 case Input.Enter: App.Touches.Focus = null; caret = Math.Min(caret, Words.Length); break;       // who is told may have taken the words
-                case Input.Left: caret -= Step(caret - 1); break;
-                case Input.Right: caret += Step(caret); break;
+                case Input.Left: caret = Math.Max(0, caret - 1); break;
+                case Input.Right: caret = Math.Min(Words.Length, caret + 1); break;
                 case Input.Home: caret = 0; break;
                 case Input.End: caret = Words.Length; break;
-                case Input.Delete: Words = Words.Remove(caret, Step(caret)); break;
-                case Input.Erase: int back = Step(caret - 1); Words = Words.Remove(caret -= back, back); break;
+                case Input.Delete: if (caret < Words.Length) Words = Words.Remove(caret, 1); break;
+                case Input.Erase: if (caret > 0) Words = Words.Remove(--caret, 1); break;
                 default: if (!char.IsControl(c) && Words.Length < Most) Words = Words.Insert(caret++, c.ToString()); break;
             }
         }
         if (Words != before) Changed?.Invoke(this);
     }
-    int Step(int at) => at < 0 || at >= Words.Length ? 0 : 1;
 
     protected override void Inside(Canvas canvas, in Area area)
     {

@@ -4,7 +4,7 @@ using static Orvelund.Engine.Templates;
 namespace Orvelund.Engine;
 
 /// <summary>Builds the tree that the lines of a template describe.</summary>
-sealed partial class TreeBuilder(Templates shared, Find assets)
+sealed partial class TreeBuilder(Templates templates, Find assets)
 {
     public Node Build(ReadOnlySpan<Line> tree, Dictionary<string, string> blanks)
     {
@@ -45,7 +45,7 @@ sealed partial class TreeBuilder(Templates shared, Find assets)
         Node node;
         Component? component;
         var own = new Dictionary<string, string>();
-        if (shared.Part(words[0]) is { } part)
+        if (templates.Part(words[0]) is { } part)
         {
             foreach (var word in Split(part[0].Text).Skip(2)) own[word[..word.IndexOf('=')]] = Bare(word[(word.IndexOf('=') + 1)..]);
             foreach (var word in words) if (word.IndexOf('=') is > 0 and var at && own.ContainsKey(word[..at])) own[word[..at]] = Bare(word[(at + 1)..]);
@@ -53,7 +53,7 @@ sealed partial class TreeBuilder(Templates shared, Find assets)
             node.SetParent(parent, Keep.Local);
             component = node.Components.FirstOrDefault();
         }
-        else if (words[0] == "node" || Kinds.ContainsKey(words[0]) || shared.Style(words[0]) != null)
+        else if (words[0] == "node" || Kinds.ContainsKey(words[0]) || templates.Style(words[0]) != null)
         {
             (node, component) = (new Node(words[0], parent), null);
             if (words[0] != "node") node.Add(component = New(Kinds.ContainsKey(words[0]) ? words[0] : "box"));
@@ -75,7 +75,7 @@ sealed partial class TreeBuilder(Templates shared, Find assets)
     {
         var box = component as Box;
         int equal = word[0] == '"' ? -1 : word.IndexOf('=');
-        if (shared.Style(word) is { } style) foreach (var w in style) Apply(node, ref component, w);
+        if (templates.Style(word) is { } style) foreach (var w in style) Apply(node, ref component, w);
         else if (Kinds.ContainsKey(word) || word == "node") { }                  // a kind without a style of its own
         else if (word[0] is '"' or '@') Fields.Set(component!, "words", Bare(word).Replace("\\n", "\n"), Find);
         else if (word[0] == '+') { node.Add(component = New(word[1..])); Apply(node, ref component, word[1..]); }
@@ -98,7 +98,7 @@ sealed partial class TreeBuilder(Templates shared, Find assets)
         }
     }
 
-    object? Find(string name, Type type) => type == typeof(Color) ? shared.Color(name) : assets(name, type);
+    object? Find(string name, Type type) => type == typeof(Color) ? templates.Color(name) : assets(name, type);
 
     internal static string[] Split(string text) => Word().Matches(text).Select(m => m.Value).ToArray();
     static string Bare(string word) => word.Trim('"');

@@ -18,13 +18,13 @@ public interface IRibbon
 public sealed class PaperStage : Component, ILate, IDraw
 {
     public const int Most = 768;
-    const int Quads = Most + 768;
+    const int Ribbons = 64, Quads = Most + 768;            // ribbons are made of many
     readonly Scrap[] scraps = new Scrap[Most];
-    readonly ulong[] keys = new ulong[Most + 64];
-    readonly int[] order = new int[Most + 64];
+    readonly ulong[] keys = new ulong[Most + Ribbons];
+    readonly int[] order = new int[Most + Ribbons];
     readonly List<IRibbon> ribbons = [];
     readonly Random random = new(7);                       // never the game's: effects must not change dice
-    readonly Mesh<FlatVertex> mesh = new() { Vertices = new FlatVertex[Quads * 4], Indices = Canvas.Quads(Quads) };
+    readonly Mesh<FlatVertex> mesh = FlatVertex.Quads(Quads);
     Material? material;
     Node? scene;
     View view;
@@ -44,7 +44,7 @@ public sealed class PaperStage : Component, ILate, IDraw
     public void Add(IRibbon ribbon)
     {
         if (frame != App.Clock.Frame) { frame = App.Clock.Frame; ribbons.Clear(); }
-        if (ribbons.Count < 64) ribbons.Add(ribbon);
+        if (ribbons.Count < Ribbons) ribbons.Add(ribbon);
     }
 
     float Any(float vary) => 1 + vary * (random.NextSingle() * 2 - 1);

@@ -9,7 +9,7 @@ public interface IGuides { void DrawGuides(Lines lines); }
 public sealed class Lines : Component, IDraw
 {
     const int most = 16000;                                // a late ship needs a third of them
-    readonly Mesh<FlatVertex> mesh = new() { Vertices = new FlatVertex[most * 4], Indices = Canvas.Quads(most) };
+    readonly Mesh<FlatVertex> mesh = FlatVertex.Quads(most);
     readonly List<(Vector3 From, Vector3 To, Color Color, double Until)> lines = [];
     Material? material;
 

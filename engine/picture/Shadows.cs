@@ -7,7 +7,7 @@ public sealed class Shadows : Component, IDraw
 {
     const int most = 128;
     static readonly Color ink = new(12, 14, 28, 200);
-    readonly Mesh<FlatVertex> mesh = new() { Vertices = new FlatVertex[most * 4], Indices = Canvas.Quads(most) };
+    readonly Mesh<FlatVertex> mesh = FlatVertex.Quads(most);
     readonly List<Figure> figures = [];
     Material? material;
 

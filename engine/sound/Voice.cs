@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvelund.Engine;
 
 /// <summary>How a sound becomes quieter on its way: soon and then hardly, or evenly.</summary>
@@ -26,7 +28,7 @@ public sealed class Voice(Sound sound)
     internal void Hear(Node? ear)
     {
         if (Blend == 0 || !Place.Alive() || !ear.Alive()) { near = 1; return; }
-        float way = Math.Clamp(System.Numerics.Vector3.Distance(Place.Position, ear.Position), 1, Far);
+        float way = Math.Clamp(Vector3.Distance(Place.Position, ear.Position), 1, Far);
         near = 1 - Blend + Blend * (Rolloff == Rolloff.Linear ? (Far - way) / (Far - 1) : 1 / way);
     }
     public void Stop() => (Live, Position) = (false, 0);

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Orvelund.Window;
+
+/// <summary>Hears mouse, fingers and keys, and tells the game once a frame what has come since the last one.</summary>
+sealed class Listener
+{
+    static readonly (KeyboardKey Key, char Letter)[] writing =
+    [
+        (KeyboardKey.Backspace, Input.Erase), (KeyboardKey.Enter, Input.Enter), (KeyboardKey.KpEnter, Input.Enter), (KeyboardKey.Delete, Input.Delete),
+        (KeyboardKey.Left, Input.Left), (KeyboardKey.Right, Input.Right), (KeyboardKey.Home, Input.Home), (KeyboardKey.End, Input.End)
+    ];
+    readonly Input heard = new();                          // since the last frame
+    readonly Presses presses = new();
+    bool held;                                             // the button, at the last look
+    Vector2? pressed, released;                            // where that was: when a slow frame ends, the pointer may be elsewhere
+    public bool Turn;                                      // a key asks for full screen, or back
+
+    /// <summary>Called as often as there is time: a click shorter than a frame must not fall between two of them.</summary>
+    public void Listen()
+    {
+        PollInputEvents();
+        bool down = IsMouseButtonDown(MouseButton.Left), quick = presses.Take() && !held && !down && IsCursorOnScreen();
+        var at = GetMousePosition();
+        heard.Down |= down | quick;
+        if (quick) pressed = released = at;
+        else if (down && !held) (pressed, released) = (at - GetGestureDragVector() * new Vector2(GetScreenWidth(), GetScreenHeight()), null);       // raylib knows its way since then, in parts of the window
+        else if (held && !down) released = at;
+        held = down;
+        heard.Close |= WindowShouldClose();                // raylib tells it once
+        heard.Wheel += GetMouseWheelMove();
+        heard.Back |= IsKeyDown(KeyboardKey.Escape);
+        for (int c; (c = GetCharPressed()) != 0;) heard.Typed.Add((char)c);
+        for (int key; (key = GetKeyPressed()) != 0;)
+            if (key == (int)KeyboardKey.Escape) heard.Back = true;
+            else if (key == (int)KeyboardKey.F11 || key == (int)KeyboardKey.Enter && (IsKeyDown(KeyboardKey.LeftAlt) || IsKeyDown(KeyboardKey.RightAlt))) Turn = true;
+            else if (Array.Find(writing, k => (int)k.Key == key).Letter is not '\0' and var letter) heard.Typed.Add(letter);
+        foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
+    }
+
+    public void Tell(Input input)
+    {
+        (input.Down, input.Back, input.Close, input.Wheel) = (heard.Down, heard.Back, heard.Close, heard.Wheel);
+        (heard.Down, heard.Back, heard.Close, heard.Wheel) = (false, false, false, 0);
+        input.Typed.Clear();
+        input.Typed.AddRange(heard.Typed);
+        heard.Typed.Clear();
+        input.Held.Clear();
+        for (var key = KeyboardKey.A; key <= KeyboardKey.Z; key++) if (IsKeyDown(key)) input.Held.Add((char)key);
+        (input.Width, input.Height) = (Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
+        var pointer = (input.Down ? pressed : released) ?? GetMousePosition();
+        if (input.Down) pressed = null; else released = null;
+        input.Pointer = new((int)pointer.X, input.Height - (int)pointer.Y);            // raylib counts from the top
+        input.Others.Clear();
+        for (int i = 1; i < GetTouchPointCount(); i++) input.Others.Add((GetTouchPointId(i), new(GetTouchPosition(i).X, input.Height - GetTouchPosition(i).Y)));      // the first one is the mouse
+    }
+
+    public void Close() => presses.Close();
+}
