@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -56,6 +57,27 @@ public class GuideTests
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true } && HasTask());
         app.Tap("EvtChestBtn");
         Assert.Equal(250u, Step);
+    }
+
+    [Fact]
+    public void Who_knows_the_way_need_not_wait_for_the_arrow()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 21);
+        Obey(app);
+        GridElement? place = null;
+        app.Until(() => (place = ConstructionSystem.Instance.GetConstructionGrid()!.Cells.Select(cell => cell.GridElement).FirstOrDefault(one => one is BuildZone { IsShowingTip: true })) != null);
+        app.Wait(0.2);
+        Assert.Equal((22u, false), (Step, HasTask()));
+        app.Tap(place!.GetGridElementCenter() + new Vector3(0, 8, 0));
+        Assert.Equal(22u, Step);
+        app.Tap(place.GetGridElementCenter());
+        Assert.Equal(23u, Step);
+        PlayTo(app, 211);
+        Obey(app);
+        Assert.Equal((212u, false), (Step, HasTask()));
+        app.Tap("EvtTaskAwardBtn");
+        Assert.Equal(213u, Step);
     }
 
     [Fact] public void The_game_may_be_closed_on_the_way() => Close(every: 7);

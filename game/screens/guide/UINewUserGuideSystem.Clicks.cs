@@ -47,9 +47,21 @@ public sealed partial class UINewUserGuideSystem
     /// <summary>The same for steps that only close a screen.</summary>
     public static readonly Dictionary<uint, Func<Button?>> CloseButtons = new() { [1] = () => UITaskSystem.Instance.GetCloseBtn(), [2] = () => UIRoomInfoSystem.Instance.GetCloseBtn() };
 
+    Button? _FindButton() => mParams is [var number, ..] ? (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
+
+    /// <summary>Another button may do the same as the target, and nobody who knows the way waits until the arrow is there.</summary>
+    bool _IsWhatIsAskedFor()
+    {
+        var hit = App.Current.Touches.Behind(mUICtrl.Node);
+        if (!mIsShown && _Type == eGuideType_3DUI_Click)
+            return hit == null && _FindElement() is { } element && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
+        if (!mIsShown && _Type is eGuideType_2DUI_Click or eGuideType_AnyClick) mTarget = _FindButton();
+        return mTarget.Alive() && hit?.Click is { } same && same == mTarget.Click;
+    }
+
     bool _PointAtButton()
     {
-        mTarget = mParams is [var number, ..] ? (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
+        mTarget = _FindButton();
         _ShowArrow(mCurGuideRecord!.ArrowType);
         return mUICtrl.WidgetRealClick.PointAt(mTarget);
     }
@@ -79,6 +91,13 @@ public sealed partial class UINewUserGuideSystem
 
     // ---- rooms: "103", or "201-2-3" with row and column of a place
     static GridCell? _Cell(uint row, uint column) => ConstructionSystem.Instance.GetConstructionGrid()?.GetGridCell((int)row, (int)column);
+
+    GridElement? _FindElement() => mParams switch
+    {
+        [var id] when TableHelper.GetRoomDataRecord(id) is { } record => _Room(record.RoomType),
+        [_, var row, var column] => _Cell(row, column)?.GridElement,
+        _ => null
+    };
 
     (Vector3 Middle, Vector2 Size)? _FindRoom()
     {

@@ -173,7 +173,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         {
             if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
         }
-        else if (mTarget.Alive() && App.Current.Touches.Behind(mUICtrl.Node)?.Click is { } same && same == mTarget.Click) _OnRealClick();      // does what is asked for
+        else if (_IsWhatIsAskedFor()) _OnRealClick();
         else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
         else if (_Type == eGuideType_3DUI_Drag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
