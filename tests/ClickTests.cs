@@ -13,20 +13,36 @@ public class ClickTests
     public void A_click_counts_once_however_short_it_is(string mouse, int clicks)
     {
         using var host = Stage.Window();
-        void Do(string what)
-        {
-            try { Process.Start("xdotool", what).Dispose(); }
-            catch (System.ComponentModel.Win32Exception) { Assert.Skip("no program that moves the mouse"); }
-        }
         var input = new Input();
         int counted = 0;
         void Frames(int count) { for (int i = 0; i < count; i++) { bool was = input.Down; host.Next(input); if (input.Down && !was) counted++; } }
         Frames(10);
         var corner = Raylib_cs.Raylib.GetWindowPosition();
-        Do($"mousemove {corner.X + 200} {corner.Y + 100}");
+        Do($"mousemove {corner.X + 200} {corner.Y + 100}").Dispose();
         Frames(20);
-        Do(mouse);
+        Do(mouse).Dispose();
         Frames(70);
         Assert.Equal((clicks, 200, 620), (counted, input.Pointer.X, input.Pointer.Y));
+    }
+
+    [Fact]
+    public void What_is_typed_while_a_frame_takes_long_keeps_its_order()
+    {
+        using var host = Stage.Window();
+        var (input, typed) = (new Input(), "");
+        void Frames(int count) { for (int i = 0; i < count; i++) { host.Next(input); typed += string.Concat(input.Typed); } }
+        Frames(10);
+        var corner = Raylib_cs.Raylib.GetWindowPosition();
+        Do($"mousemove {corner.X + 200} {corner.Y + 100}").Dispose();
+        Frames(20);
+        using (var keys = Do("key a b BackSpace c Left d")) keys.WaitForExit();          // no frame meanwhile
+        Frames(20);
+        Assert.Equal($"ab{Input.Erase}c{Input.Left}d", typed);
+    }
+
+    static Process Do(string what)
+    {
+        try { return Process.Start("xdotool", what); }
+        catch (System.ComponentModel.Win32Exception) { Assert.Skip("no program that moves the mouse"); throw; }
     }
 }

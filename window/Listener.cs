@@ -33,12 +33,19 @@ sealed class Listener
         heard.Close |= WindowShouldClose();                // raylib tells it once
         heard.Wheel += GetMouseWheelMove();
         heard.Back |= IsKeyDown(KeyboardKey.Escape);
-        for (int c; (c = GetCharPressed()) != 0;) heard.Typed.Add((char)c);
         for (int key; (key = GetKeyPressed()) != 0;)
-            if (key == (int)KeyboardKey.Escape) heard.Back = true;
+            if (key < (int)KeyboardKey.Escape) HearLetter();             // raylib keeps letters apart from keys: so they come in the order in which they were pressed
+            else if (key == (int)KeyboardKey.Escape) heard.Back = true;
             else if (key == (int)KeyboardKey.F11 || key == (int)KeyboardKey.Enter && (IsKeyDown(KeyboardKey.LeftAlt) || IsKeyDown(KeyboardKey.RightAlt))) Turn = true;
             else if (Array.Find(writing, k => (int)k.Key == key).Letter is not '\0' and var letter) heard.Typed.Add(letter);
+        while (HearLetter()) { }                           // keys that are held, and what no single key writes
         foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
+    }
+    bool HearLetter()
+    {
+        int letter = GetCharPressed();
+        if (letter != 0) heard.Typed.Add((char)letter);
+        return letter != 0;
     }
 
     public void Tell(Input input)

@@ -52,9 +52,8 @@ sealed class WindowPlace(string? file)
     {
         int monitor = GetCurrentMonitor(), width = GetMonitorWidth(monitor), height = GetMonitorHeight(monitor);
         var at = GetMonitorPosition(monitor);
-        float scale = Math.Max(1, 0.8f * Math.Min(width / 1280f, height / 720f));
-        scale = Math.Min(scale, Math.Min(width / 1280f, height / 720f));                 // a small one is filled
-        if (scale <= 0) scale = 1;
+        float whole = Math.Min(width / 1280f, height / 720f), scale = Math.Min(whole, Math.Max(1, 0.8f * whole));        // a small one is filled
+        if (scale <= 0) scale = 1;                         // there is no monitor
         return ((int)(at.X + (width - 1280 * scale) / 2), (int)(at.Y + (height - 720 * scale) / 2), (int)(1280 * scale), (int)(720 * scale));
     }
 

@@ -6,13 +6,18 @@ namespace Orvelund.Engine;
 /// <summary>
 /// The one text format for screens, rooms, figures, effects and scenes. A line is a node, indentation makes children:
 /// <code>kind Name place x,y WxH style field=value "text" > caption</code>
-/// A kind is a component or another template. Words that stand for others are made with <c>style</c>, trees with blanks with <c>part</c>,
-/// colours with <c>color</c>. They hold in their own file; those of files named "shared" hold everywhere.
+/// A kind is a component or another template, or <c>node</c> for neither. Further words of a line:
+/// - <c>+kind</c> adds a component, and the fields behind it are its own;
+/// - <c>fill</c> and <c>fill:8</c> stretch a box to its parent, <c>hidden</c> waits to be shown, <c>enabled=no</c> switches the component off;
+/// - <c>turn=0,90,0</c> and <c>scale=2</c> place a node in the scene.
+/// <c>each n 1 2 3</c> writes the lines below it three times, with its number for <c>{n}</c>.
+/// Words that stand for others are made with <c>style</c>, trees with blanks with <c>part</c>, colours with <c>color</c>.
+/// They hold in their own file; those of files named "shared" hold everywhere.
 /// </summary>
 public sealed class Templates(Templates? shared = null)
 {
     internal readonly record struct Line(string File, int Number, int Indent, string Text);
-    readonly Dictionary<string, Line[]> parts = [];        // the first line names the blanks
+    readonly Dictionary<string, Line[]> parts = [];        // the first line names the blanks and what stands in them otherwise
     readonly Dictionary<string, string[]> styles = [];
     readonly Dictionary<string, Color> colors = [];
     internal Line[]? Part(string name) => parts.GetValueOrDefault(name) ?? shared?.Part(name);

@@ -23,7 +23,12 @@ public sealed class Video : Asset
     SKCodec Open() => SKCodec.Create(SKData.CreateCopy(file)) ?? throw new InvalidDataException("it is no video");
 
     /// <summary>The number of the picture that shows at this time.</summary>
-    public int At(double time) => Math.Min(Array.FindIndex(ends, end => time < end) is >= 0 and var i ? i : ends.Length, ends.Length - 1);
+    public int At(double time)
+    {
+        int i = 0;
+        while (i < ends.Length - 1 && time >= ends[i]) i++;
+        return i;
+    }
 
     /// <summary>Decodes picture after picture, for one player; any thread may turn it, one at a time.</summary>
     internal sealed class Reel(Video video) : IDisposable

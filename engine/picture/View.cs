@@ -20,8 +20,8 @@ public readonly record struct View(Matrix4x4 Camera, Matrix4x4 Projection, int W
     /// <summary>May anything between these corners be in the picture?</summary>
     public bool Sees(Vector3 min, Vector3 max)
     {
-        if (Projection.M34 == 0 || Camera.M33 < 0.9f) return SeesAnyway(min, max);       // the others look straight ahead, as the game's do
-        var (near, far) = (min - Eye, max - Eye);
+        if (Projection.M34 == 0 || Camera.M33 < 0.9f) return SeesAnyway(min, max);
+        var (near, far) = (min - Eye, max - Eye);          // quicker, and enough for cameras that look straight ahead, as the game's do
         if (far.Z <= 0) return false;
         float right = far.Z / Projection.M11, up = far.Z / Projection.M22;               // half of what the picture shows at the far side
         return near.X <= right && far.X >= -right && near.Y <= up && far.Y >= -up;
