@@ -106,6 +106,24 @@ public class CrewScreenTests
     }
 
     [Fact]
+    public void After_the_last_lesson_the_page_stays_and_a_quick_second_click_does_nothing()
+    {
+        using var app = Stage.Ship(null, account => { Voyage.Full(account); account.MainData.FoodNum = 1000; });
+        var pupil = _Pupil(ERoomType.Training);
+        app.Until(() => pupil.IsInState(ECharacterState.Idle));
+        uint limit = DwellerLesson.Limit(EUpgradeTarget.Role, pupil.WorkingRoom);
+        pupil.LevelupRole(pupil.GetCurLevel(), limit - 1);
+        TableHelper.GetAllLevelUpTime(limit - 1)!.RoleLevelUpTime = 0;
+        UIDwellerUpgradeSystem.Instance.OpenUI(new(pupil, EUpgradeTarget.Role));
+        app.Wait(1);
+        app.Tap("EvtUpgradeBtn");
+        app.Tap("EvtUpgradeBtn");
+        app.Wait(1);
+        Assert.Equal((limit, EUIState.Open), (pupil.GetCurLevel(), UIDwellerUpgradeSystem.Instance.State));
+        Assert.Equal("@11124", UIManagerSystem.Instance.sUIRoot.Find<UIDwellerUpgradeCtrl>()!.LabelLimit.Words);
+    }
+
+    [Fact]
     public void Somebody_on_a_walk_is_called_to_the_lesson_once()
     {
         using var app = Stage.Ship(null, account => { Voyage.Full(account); account.MainData.FoodNum = 1000; });

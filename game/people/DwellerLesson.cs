@@ -49,17 +49,24 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     public uint Refusal()
     {
         if (Dweller.IsUpgrading() || !Dweller.IsInState(ECharacterState.Idle) && !Dweller.IsOnWalk) return cIsBusy;
-        var (complete, limited) = Target switch
+        if (!IsMaxLevel && Dweller.WorkingRoom?.IsRoomInState(ERoomState.Upgrading) == true) return cBuildersInside;
+        return IsLevelLimit ? LimitText : 0;
+    }
+    /// <summary>Why it ends here: all is learned, or the room has to grow first.</summary>
+    public uint LimitText
+    {
+        get
         {
-            EUpgradeTarget.Role => (11123u, 11124u),
-            EUpgradeTarget.PassiveSkill => (11125u, 11126u),
-            EUpgradeTarget.ActiveSkill => (11127u, 11128u),
-            EUpgradeTarget.StrengthenFight => (11129u, 11130u),
-            _ => (11131u, 11132u)
-        };
-        if (IsMaxLevel) return complete;
-        if (Dweller.WorkingRoom?.IsRoomInState(ERoomState.Upgrading) == true) return cBuildersInside;
-        return IsLevelLimit ? limited : 0;
+            var (complete, limited) = Target switch
+            {
+                EUpgradeTarget.Role => (11123u, 11124u),
+                EUpgradeTarget.PassiveSkill => (11125u, 11126u),
+                EUpgradeTarget.ActiveSkill => (11127u, 11128u),
+                EUpgradeTarget.StrengthenFight => (11129u, 11130u),
+                _ => (11131u, 11132u)
+            };
+            return IsMaxLevel ? complete : limited;
+        }
     }
 
     // ---- what it takes

@@ -12,6 +12,8 @@ public abstract partial class DymanicObj
     float mElevatorFloorTime;
 
     public virtual bool IsUsingElevator() => mCurrentElevator != null;
+    /// <summary>Stands in a lift whose doors are not open.</summary>
+    public bool IsBehindDoors => mCurMoveState == EMoveState.WaitingLeaveElevator && GetCurrentNodeRoom() is ElevatorRoom { ElevatorState: not EElevatorState.Opened };
     public float GetElevatorFloorTimeMax() => mElevatorFloorTimeMax;
 
     bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next.GridPosition.RowX != here.GridPosition.RowX;

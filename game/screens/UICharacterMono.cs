@@ -15,7 +15,7 @@ public sealed class UICharacterMono : Holder, IFrame
     public Box WidgetCharPopLeftParent = null!, WidgetCharPopRightParent = null!, SpriteLeftTail = null!, SpriteRightTail = null!;
 
     Character? mOwnerChar;
-    bool mIsSelf = true;
+    bool mIsSelf = true, mIsHpShown;
     int mPops;
 
     /// <summary>Follows the figure among the marks of the world.</summary>
@@ -35,7 +35,7 @@ public sealed class UICharacterMono : Holder, IFrame
     // ---- hit points
     public void SetHpVisible(bool show)
     {
-        WidgetHpParent.Active = show;
+        WidgetHpParent.Active = mIsHpShown = show;
         if (mOwnerChar != null) SpriteHpSlider.Value = mOwnerChar.GetHpPercent();
     }
     public void HideHp() => SetHpVisible(false);
@@ -60,11 +60,15 @@ public sealed class UICharacterMono : Holder, IFrame
 
     public void _DestroyAllLabelHp() => PopParentObj.Clear();
 
-    /// <summary>What a skill is called, for whoever watches.</summary>
+    const float cNameTop = 140, cNameRoom = 66, cButtons = 70;           // where it ends above the head, how far it can come down, what the buttons of a fight cover
+
+    /// <summary>What a skill is called, for whoever watches. Under the top of the picture it stands lower, for buttons lie there.</summary>
     public void ShowSkillName(string name, bool isSelf)
     {
         if (App.Assets.Get<Template>(isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill")?.Spawn(Node) is not { } pop) return;
-        pop.Find<Text>()!.Words = name;
+        var text = pop.Find<Text>()!;
+        float scale = Node.LocalScale.X, top = Node.Get<Box>()!.Y / scale - cNameTop - cButtons / scale;
+        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, 0));
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 
@@ -73,6 +77,7 @@ public sealed class UICharacterMono : Holder, IFrame
 
     public void OnFrame()
     {
+        WidgetHpParent.Active = mIsHpShown && mOwnerChar is not { IsBehindDoors: true };
         _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }

@@ -5,11 +5,13 @@ namespace Orvelund.Game;
 /// <summary>Something good that shall be seen: a picture, what has happened, and what it brings.</summary>
 public sealed record Moment(EUITexType Type, string Picture, string Title, string Line, Func<uint>? Sound = null);
 
-// Moments of the ship pass one after the other below the stores. They never stop the player.
+// Moments of the ship pass one after the other below the stores, or at the foot of a page, whose head says what it is about. They never stop the player.
 public sealed partial class UIFloatTextSystem
 {
     const double cMomentTime = 3.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
     const int cMostMoments = 3;
+    const float cStores = 62;                              // so much of the picture is theirs
+    static readonly Place cAbove = new(new(0.5f, 0), new(0.5f, 0)), cBelow = new(new(0.5f, 1), new(0.5f, 1));
     const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cNoBed = 13001;
 
     readonly List<Moment> mMoments = [];
@@ -41,17 +43,19 @@ public sealed partial class UIFloatTextSystem
     {
         double now = App.Current.Clock.Now;
         bool isAboard = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running") && !UIMapLoadingSystem.Instance.IsUIOpend();
-        if (!isAboard) { mAboardSince = double.MaxValue; if (Shown != null) mUICtrl.WidgetMoment.Active = false; return; }
+        if (!isAboard) { mAboardSince = double.MaxValue; if (Shown != null) mUICtrl.WidgetMoment.Node.Active = false; return; }
         mAboardSince = Math.Min(mAboardSince, now);
         if (mMoments.Count > 0 && State == EUIState.Closed) OpenUI();
-        if (Shown == null || mUICtrl.WidgetMoment.Active && now < mMomentEnd) return;
-        mUICtrl.WidgetMoment.Active = false;
+        if (Shown == null) return;
+        (mUICtrl.WidgetMoment.Place, mUICtrl.WidgetMoment.Y) = UIManagerSystem.Instance.IsBGHidden ? (cBelow, 0) : (cAbove, cStores);
+        if (mUICtrl.WidgetMoment.Node.Active && now < mMomentEnd) return;
+        mUICtrl.WidgetMoment.Node.Active = false;
         if (mMoments.Count == 0) return;
         var moment = mMoments[0];
         mMoments.RemoveAt(0);
         SetUITexBySys(mUICtrl.TexMoment, moment.Type, moment.Picture);
         (mUICtrl.LabelMomentTitle.Words, mUICtrl.LabelMomentLine.Words) = (moment.Title, moment.Line);
-        (mUICtrl.WidgetMoment.Active, mMomentEnd) = (true, now + cMomentTime);
+        (mUICtrl.WidgetMoment.Node.Active, mMomentEnd) = (true, now + cMomentTime);
         moment.Sound?.Invoke();
     }
 }

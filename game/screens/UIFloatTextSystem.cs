@@ -143,8 +143,8 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 
 public sealed class UIFloatTextCtrl : CBaseDlgCtrl
 {
-    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!, WidgetMoment = null!;
-    public Box TexMoment = null!;
+    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
+    public Box WidgetMoment = null!, TexMoment = null!;
     public Text LabelSysChatText = null!, LabelNotice = null!, LabelMomentTitle = null!, LabelMomentLine = null!;
     public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;
 }

@@ -18,7 +18,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate, UIFightClearingAwardItem.cTemplate) => mIsNeedHideBG = true;
 
     public Button? GetGetAwardBtn() => Shown?.EvtTaskAwardBtn;
-    public Button? GetCloseBtn() => Shown?.EvtCommonClose;
+    public Button? GetCloseBtn() => Shown is { WidgetChest.Active: true } ? Shown.EvtChestBtn : Shown?.EvtCommonClose;
 
     public override void AddAllEvents() => Listen(EventEnum.TaskDataChanged, _OnTaskDataChanged);
 

@@ -31,10 +31,11 @@ public sealed class UIExploreMapListItem : CBaseUICtrl
     public UIFightEnemyShow EnemyShow = null!;
 }
 
-/// <summary>A place that is done, or one that lies further on.</summary>
+/// <summary>A place that is done, or one that lies further on; or visitors who are yet to come.</summary>
 public sealed class UIExploreMapListRow : CBaseUICtrl
 {
-    public Node WidgetFinished = null!, WidgetLocked = null!, WidgetPlace = null!;
+    public Button EvtExploreMapRow = null!;
+    public Node WidgetFinished = null!, WidgetLocked = null!, WidgetVisitors = null!, WidgetPlace = null!;
     public Box TexMap = null!;
     public Text LabelName = null!, LabelDesc = null!, LabelLevel = null!;
     public Grid GridLockedAward = null!;

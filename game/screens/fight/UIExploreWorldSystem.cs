@@ -8,11 +8,13 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     public static UIExploreWorldSystem Instance => App.Current.Single<UIExploreWorldSystem>();
 
     const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow";
-    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036, cVisitors = 80016;
+    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036, cVisitors = 80016, cNextVisit = 88120;
 
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
-    uint mShownWorld;
+    (UIExploreWorldItem Item, RecordMapWorld World) mShown;
+    Text? mNextVisit;                                      // says when the next visitors come, while nothing else is left to do
+    int mShownWait;                                        // seconds on it
 
     public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
 
@@ -23,7 +25,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
-        mUICtrl.EvtRegionMap.Click = _ => UIExploreMapSystem.Instance.OpenUIbyWorldId(mShownWorld);
+        mUICtrl.EvtRegionMap.Click = _ => UIExploreMapSystem.Instance.OpenUIbyWorldId(mShown.World.MapID);
         uint engine = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.ShipEngineRoom) is [var room, ..] ? room.RoomLevel : 0;
         (UIExploreWorldItem Item, RecordMapWorld World)? last = null, left = null;
         foreach (var world in TableManager.sTableMapWorld.AllMapWorldRecord)
@@ -65,7 +67,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     void _ShowMapList(UIExploreWorldItem chosen, RecordMapWorld world)
     {
         foreach (var item in mWorlds) item.SpriteSelected.Active = item == chosen;
-        (mCurMap, mShownWorld) = (null, world.MapID);
+        (mCurMap, mNextVisit, mShown) = (null, null, (chosen, world));
         mUICtrl.TableMapList.Node.Clear();
         mUICtrl.ScrollViewMapList.Reset();
         if (!TableManager.sTableMapWorld.AllMapWorldRecord.Exists(_IsLeft)) _AddVisitors();
@@ -82,10 +84,25 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     /// <summary>When the whole chart is at peace, those who still come to the ship are where it goes on.</summary>
     void _AddVisitors()
     {
-        if (Array.Find(RoomUpdateSystem.Instance.GetAlarmMapRefreshList(), static visit => visit.AlarmMapID != 0) is not { } first || TableHelper.GetMapDataRecord(first.AlarmMapID) is not { } map) return;
+        if (Array.Find(RoomUpdateSystem.Instance.GetAlarmMapRefreshList(), static visit => visit.AlarmMapID != 0) is not { } first || TableHelper.GetMapDataRecord(first.AlarmMapID) is not { } map)
+        {
+            var row = InitUIObj<UIExploreMapListRow>(cMapRow, mUICtrl.TableMapList.Node);
+            (row.WidgetFinished.Active, row.WidgetVisitors.Active, row.LabelLevel.Node.Active) = (false, true, false);
+            row.LabelName.Words = "@" + cVisitors;
+            row.EvtExploreMapRow.Click = _ => { CloseUI(); UIExploreAlarmSystem.Instance.OpenUI(); };
+            (mNextVisit, mShownWait) = (row.LabelDesc, -1);
+            return;
+        }
         _AddCurrent(map);
         mCurMap!.LabelOpenedName.Words = "@" + cVisitors;
         mCurMap.EvtExploreMapListItem.Click = _ => { CloseUI(); UIExploreAlarmSystem.Instance.OpenUI(); };
+    }
+
+    public override void SysUpdate()
+    {
+        if (Shown == null || mNextVisit == null) return;
+        if (RoomUpdateSystem.Instance.IsHasAlarm()) _ShowMapList(mShown.Item, mShown.World);
+        else if (RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left != mShownWait) mNextVisit.Words = TableHelper.GetTextByYYBID(cNextVisit, GameTimeSystem.FormatTime(mShownWait = left));
     }
 
     void _AddCurrent(RecordMapData map)
@@ -120,7 +137,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     {
         base.CloseUI();
         mWorlds.Clear();
-        mCurMap = null;
+        (mCurMap, mNextVisit) = (null, null);
     }
 
     public Button? GetFirstWorldMap() => mWorlds.ElementAtOrDefault(0)?.EvtExploreMapItem;

@@ -69,8 +69,9 @@ public sealed partial class UINewUserGuideSystem
     /// <param name="side">of the target: 1 above, 2 below, 3 left, 4 right; 0 for a room</param>
     void _ShowArrow(uint side)
     {
-        mUICtrl.WidgetArrow.Active = side > 0;
+        mUICtrl.WidgetArrow.Active = side > 0 || mTarget != null;
         mUICtrl.WidgetClick.Active = side == 0;
+        mUICtrl.SpriteRoom.Active = mTarget == null;
         mUICtrl.WidgetArrowTop.Active = side == 1;
         mUICtrl.WidgetArrowBottom.Active = side == 2;
         mUICtrl.WidgetArrowLeft.Active = side == 3;

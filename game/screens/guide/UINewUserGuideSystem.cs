@@ -199,9 +199,9 @@ public sealed class UINewUserGuideCtrl : CBaseDlgCtrl
     public Button EvtCommonMaskClick = null!;              // keeps the finger from everything but the target
     public GuideSpot WidgetRealClick = null!;              // the target
     public Button EvtRealClick = null!;                    // takes the taps for it
-    public Node WidgetArrow = null!;                       // frame and arrow, for buttons
+    public Node WidgetArrow = null!;                       // frame for buttons, with or without an arrow
     public Node WidgetArrowTop = null!, WidgetArrowBottom = null!, WidgetArrowLeft = null!, WidgetArrowRight = null!;
-    public Node WidgetClick = null!;                       // corners and a tapping hand, for rooms
+    public Node WidgetClick = null!, SpriteRoom = null!;   // a tapping hand, and corners when it is a room
     public Box SpriteHand = null!;
     public Node WidgetDrag = null!;
     public GuideSpot SpriteDragCircle = null!, WidgetDragTarget = null!;

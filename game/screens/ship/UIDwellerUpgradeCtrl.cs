@@ -6,9 +6,10 @@ public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtFinishBtn = null!;
     public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelMore = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
+    public Text LabelLimit = null!;                        // why there is no next lesson
     public Box BoxWindow = null!, TexIcon = null!, TexIconQuality = null!;
     public Grid GridProperty = null!, GridCost = null!;
-    public Node WidgetSkill = null!;
+    public Node WidgetSkill = null!, WidgetSkillNext = null!;
     public Text LabelSkillLevelNow = null!, LabelSkillLevelNext = null!, LabelSkillDescNow = null!, LabelSkillDescNext = null!;
 }
 
@@ -17,6 +18,7 @@ public sealed class UIDwellerUpgradePropertyItem : CBaseUICtrl
 {
     public Text LabelPropertyName = null!, LabelPropertyNowValue = null!, LabelPropertyNextValue = null!, LabelPropertyAddValue = null!;
     public Box SpritePropertyIcon = null!;
+    public Node SpriteArrow = null!;
 }
 
 /// <summary>Something that the lesson takes: goods, or time.</summary>

@@ -2,7 +2,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What the next lesson of a member of the crew brings, and what it takes. A lesson without waiting leads straight to the next.</summary>
+/// <summary>
+/// What the next lesson of a member of the crew brings, and what it takes. A lesson without waiting leads straight to the next;
+/// after the last one the page stays and shows what has become of it, for the next click of a quick player is on its way.
+/// </summary>
 public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 {
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
@@ -15,8 +18,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
     {
-        if (Shown == null || evt.GetParam1() is not uint role || role != mLesson?.Dweller.RoleID) return;
-        if (mLesson.IsLevelLimit) AnimCloseUI(); else _InitAllCtrlData(mLesson);
+        if (Shown != null && evt.GetParam1() is uint role && role == mLesson?.Dweller.RoleID) _InitAllCtrlData(mLesson);
     });
 
     public void OpenUI(DwellerLesson lesson) => OpenUIFor(() => mLesson = lesson);
@@ -32,43 +34,47 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
     void _InitAllCtrlData(DwellerLesson lesson)
     {
-        var (target, level) = (lesson.Target, lesson.Level);
+        var (target, level, ends) = (lesson.Target, lesson.Level, lesson.IsLevelLimit);
         mUICtrl.LabelTitle.Words = lesson.Title;
         mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? lesson.Title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
         SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
-        mUICtrl.LabelLevel.Words = $"{now} > {next}";
+        mUICtrl.LabelLevel.Words = ends ? now : $"{now} > {next}";
         mUICtrl.LabelMore.Node.Active = target == EUpgradeTarget.Role;     // what the level gives; the sheet in Crew counts all
 
-        mUICtrl.WidgetSkill.Active = lesson.Skill != null;
+        (mUICtrl.WidgetSkill.Active, mUICtrl.WidgetSkillNext.Active) = (lesson.Skill != null, !ends);
         if (lesson.Skill?.RecSkill is { } skill)
         {
             (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (now, next);
             (mUICtrl.LabelSkillDescNow.Words, mUICtrl.LabelSkillDescNext.Words) = (skill.SkillDes, skill.NextSkillDes);
         }
         mUICtrl.GridProperty.Node.Clear();
-        foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value);
+        foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(ends ? level : level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value, ends);
         mUICtrl.BoxWindow.Height = cAround + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
-        _InitCostInfo(lesson);
+        _InitCostInfo(lesson, ends);
 
+        mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
+        mUICtrl.EvtUpgradeBtn.Node.Active = !ends;
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
-        mUICtrl.EvtFinishBtn.Node.Active = lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
+        mUICtrl.EvtFinishBtn.Node.Active = !ends && lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
         mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@11103" : LogicTools.GetFormatNum(lesson.FinishPrice);
     }
 
-    void _AddPropertyItem(uint name, string icon, uint now, uint next)
+    void _AddPropertyItem(uint name, string icon, uint now, uint next, bool ends)
     {
         var row = InitUIObj<UIDwellerUpgradePropertyItem>(cPropertyItem, mUICtrl.GridProperty.Node);
         row.LabelPropertyName.Words = name == 0 ? "" : "@" + name;
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
         (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
+        row.LabelPropertyNowValue.Node.Active = row.SpriteArrow.Active = !ends;
         row.LabelPropertyAddValue.Words = next == now ? "" : ((long)next - now).ToString("+0;-0");
     }
 
-    void _InitCostInfo(DwellerLesson lesson)
+    void _InitCostInfo(DwellerLesson lesson, bool ends)
     {
         mUICtrl.GridCost.Node.Clear();
+        if (ends) return;
         foreach (var cost in lesson.Costs)
         {
             if (ItemManager.Instance.GetItemById(cost.ItemId) is not { } item) continue;
