@@ -15,20 +15,20 @@ sealed class Listener
     ];
     readonly Input heard = new();                          // since the last frame
     readonly Presses presses = new();
-    bool held;                                             // the button, at the last look
-    Vector2? pressed, released;                            // where that was: when a slow frame ends, the pointer may be elsewhere
+    bool held, missed;                                     // the button, at the last look; a press that raylib had not seen then
+    readonly Queue<(bool Down, Vector2 At)> clicks = [];                 // what it did since, and where: a slow frame can hold more than one click
     public bool Turn;                                      // a key asks for full screen, or back
 
     /// <summary>Called as often as there is time: a click shorter than a frame must not fall between two of them.</summary>
     public void Listen()
     {
         PollInputEvents();
-        bool down = IsMouseButtonDown(MouseButton.Left), quick = presses.Take() && !held && !down && IsCursorOnScreen();
+        bool down = IsMouseButtonDown(MouseButton.Left), quick = missed && !down && IsCursorOnScreen();
+        missed = presses.Take() && !held && !down;
         var at = GetMousePosition();
-        heard.Down |= down | quick;
-        if (quick) pressed = released = at;
-        else if (down && !held) (pressed, released) = (at - GetGestureDragVector() * new Vector2(GetScreenWidth(), GetScreenHeight()), null);       // raylib knows its way since then, in parts of the window
-        else if (held && !down) released = at;
+        if (quick) clicks.Enqueue((true, at));
+        if (quick || held && !down) clicks.Enqueue((false, at));
+        if (down && !held) clicks.Enqueue((true, at - GetGestureDragVector() * new Vector2(GetScreenWidth(), GetScreenHeight())));       // raylib knows its way since then, in parts of the window
         held = down;
         heard.Close |= WindowShouldClose();                // raylib tells it once
         heard.Wheel += GetMouseWheelMove();
@@ -50,16 +50,16 @@ sealed class Listener
 
     public void Tell(Input input)
     {
-        (input.Down, input.Back, input.Close, input.Wheel) = (heard.Down, heard.Back, heard.Close, heard.Wheel);
-        (heard.Down, heard.Back, heard.Close, heard.Wheel) = (false, false, false, 0);
+        (input.Back, input.Close, input.Wheel) = (heard.Back, heard.Close, heard.Wheel);
+        (heard.Back, heard.Close, heard.Wheel) = (false, false, 0);
         input.Typed.Clear();
         input.Typed.AddRange(heard.Typed);
         heard.Typed.Clear();
         input.Held.Clear();
         for (var key = KeyboardKey.A; key <= KeyboardKey.Z; key++) if (IsKeyDown(key)) input.Held.Add((char)key);
         (input.Width, input.Height) = (Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
-        var pointer = (input.Down ? pressed : released) ?? GetMousePosition();
-        if (input.Down) pressed = null; else released = null;
+        if (!clicks.TryDequeue(out var click)) click = (input.Down, GetMousePosition());       // each press and each release has a frame of its own
+        (input.Down, var pointer) = click;
         input.Pointer = new((int)pointer.X, input.Height - (int)pointer.Y);            // raylib counts from the top
         input.Others.Clear();
         for (int i = 1; i < GetTouchPointCount(); i++) input.Others.Add((GetTouchPointId(i), new(GetTouchPosition(i).X, input.Height - GetTouchPosition(i).Y)));      // the first one is the mouse

@@ -5,13 +5,12 @@ namespace Orvelund.Game;
 /// <summary>Something good that shall be seen: a picture, what has happened, and what it brings.</summary>
 public sealed record Moment(EUITexType Type, string Picture, string Title, string Line, Func<uint>? Sound = null);
 
-// Moments of the ship pass one after the other below the stores, or at the foot of a page, whose head says what it is about. They never stop the player.
+// Moments of the ship pass one after the other below the stores, or above what a page says. They never stop the player.
 public sealed partial class UIFloatTextSystem
 {
     const double cMomentTime = 3.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
     const int cMostMoments = 3;
-    const float cStores = 62;                              // so much of the picture is theirs
-    static readonly Place cAbove = new(new(0.5f, 0), new(0.5f, 0)), cBelow = new(new(0.5f, 1), new(0.5f, 1));
+    const float cBelowStores = 62;
     const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cNoBed = 13001;
 
     readonly List<Moment> mMoments = [];
@@ -47,7 +46,7 @@ public sealed partial class UIFloatTextSystem
         mAboardSince = Math.Min(mAboardSince, now);
         if (mMoments.Count > 0 && State == EUIState.Closed) OpenUI();
         if (Shown == null) return;
-        (mUICtrl.WidgetMoment.Place, mUICtrl.WidgetMoment.Y) = UIManagerSystem.Instance.IsBGHidden ? (cBelow, 0) : (cAbove, cStores);
+        mUICtrl.WidgetMoment.Y = UIManagerSystem.Instance.IsBGHidden ? 0 : cBelowStores;
         if (mUICtrl.WidgetMoment.Node.Active && now < mMomentEnd) return;
         mUICtrl.WidgetMoment.Node.Active = false;
         if (mMoments.Count == 0) return;
