@@ -5,10 +5,10 @@ sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '../
 import rooms, kit
 from rooms import *
 
-def plinth(x0, x1, hue, y0=2.45, y1=4.25):
+def plinth(x0, x1, hue, y0=2.45):
     """Floor under the things, in the colour of the room; it also joins them into one shape when the game tints it black."""
     group('body')
-    x, w, y, d = (x0+x1)/2, x1-x0, (y0+y1)/2, y1-y0
+    x, w, y, d = (x0+x1)/2, x1-x0, (y0+4.25)/2, 4.25-y0
     box((x, y, .02), (w, d, .36), mix(hue, INK, .35), .1)
     box((x, y, .17), (w-.16, d-.16, .08), mix(hue, CREAM, .35), .03)
     lamps.append(((x-2.2, -.6, 4.6), C('#ffe2b8'), 460, .8))      # warm from the left, cool from the right
@@ -61,4 +61,4 @@ ALL = dict(House_101=lift, House_102=helm, House_103=muster, House_104=boiler, H
 rooms.shell = lambda *a, **k: None
 out, *which = sys.argv[sys.argv.index('--')+1:]
 for name in which or ALL:
-    kit.reset(); ALL[name](); kit.export(f'{out}/{name}.glb', int(os.environ.get('SPP', '128')))
+    kit.reset(); ALL[name](); kit.export(f'{out}/{name}.glb', 128)

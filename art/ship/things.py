@@ -4,7 +4,6 @@ import os, sys
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit
 from kit import *
-from rooms import INK, BRASS, CREAM, STEEL, WOOD
 
 def light(power=16):                               # as under the lamps of a room
     lamps.append(((.5, -1.3, 1.9), C('#ffd9a0'), power, .4))
@@ -102,4 +101,4 @@ if __name__ == '__main__':
     for k in which or THINGS:
         reset(True)
         THINGS[k]()
-        export(f'{out}/{k}.glb', int(os.environ.get('SPP', '96')))
+        export(f'{out}/{k}.glb', 96)

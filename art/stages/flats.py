@@ -1,12 +1,11 @@
 # Carved boards for the paper theatre. Everything is drawn on the picture the player sees: x -8.5 to 8.5, z -1.6 to 8,
 # floor at 0. A board at depth y is enlarged so that it stands exactly there. Needs the Debian package python3-shapely.
 import os, sys, json
-HERE = os.path.dirname(os.path.abspath(__file__))
-sys.path.insert(0, os.path.join(HERE, '../ship'))
+sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '../ship'))
 import kit
 from kit import *
 from mathutils.geometry import tessellate_polygon
-from shapely.geometry import Polygon, MultiPolygon, LineString, Point, box as rect
+from shapely.geometry import Polygon, LineString, Point, box as rect
 from shapely.ops import unary_union as union
 from shapely.affinity import translate, rotate, scale
 
@@ -37,7 +36,7 @@ class Board:
         s.F.append([len(s.P)+i for i in range(len(pts))])
         s.P += [deep(x, z, y) for x, z in pts]
         s.K += [paint(c) for c in cols]
-    def put(s, poly, paints, rim=.035, light=.5, dark=.35, shadow=0, lean=None):
+    def put(s, poly, paints, rim=.035, light=.5, dark=.35, shadow=0):
         """A shape. paints = colour, or [(height, colour) ...] from below. rim = width of the carved edge, lit from the upper left.
         shadow = how far it throws a soft shadow on the boards behind."""
         if isinstance(paints, str): paints = [(-99, paints), (99, paints)]
@@ -82,12 +81,9 @@ class Board:
                         s.face([c[i], c[j], I[j], I[i]], [e[0], e[1], e[1], e[0]])
                     s.step -= .5
             if shadow: s.shade(p, shadow)
-    def shade(s, p, w, k=.42):
+    def shade(s, p, w):
         q = translate(p.simplify(.02), w*.35, -w*.3)
-        o = q.buffer(w, 3)
-        core = [(q, 0)]
-        ring = o.difference(q)
-        for g, soft in ((q, 0), (ring, 1)):
+        for g, soft in ((q, 0), (q.buffer(w, 3).difference(q), 1)):
             for r in rings(g):
                 loops = [list(a.coords)[:-1] for a in (r.exterior, *r.interiors)]
                 flat = [c for l in loops for c in l]
@@ -102,7 +98,7 @@ class Board:
         n = len(s.P)
         info[s.name] = write(s.name, s.P, [(0, -1, 0)]*n, np.c_[np.ones((n, 3)), np.zeros(n)], np.array(s.K), np.zeros(n), s.F)
 
-def stage(path, name, light, samples=96):
+def stage(path, name, light, samples=64):
     """Bakes the groups of the kit, adds the boards and writes model and light of a place."""
     plain = kit.save
     away = lambda g: g[0][1] > 4.8 or not AWAY      # lights of the boards: pictures without floor keep them
@@ -151,10 +147,10 @@ def hills(x0, x1, z, amp, wave, low=-6, seed=1, n=60):
     top = [(x0+(x1-x0)*i/n, 0) for i in range(n+1)]
     top = [(x, z+amp*(math.sin(x/wave+ph[0])+.5*math.sin(x/wave*2.3+ph[1])+.25*math.sin(x/wave*4.1+ph[2]))/1.75) for x, _ in top]
     return poly((x0, low), (x1, low), *top[::-1])
-def swell(x0, x1, z, amp, lam, low=-6, m=5):
+def swell(x0, x1, z, amp, lam):
     """Carved waves: sharp crests, round valleys."""
-    n = int((x1-x0)/lam*m)
-    return poly((x0, low), (x1, low), *[(x1-(x1-x0)*i/n, z+amp*(1-abs(math.sin(math.pi*(x1-(x1-x0)*i/n)/lam)))**1.3) for i in range(n+1)])
+    n = int((x1-x0)/lam*5)
+    return poly((x0, -6), (x1, -6), *[(x1-(x1-x0)*i/n, z+amp*(1-abs(math.sin(math.pi*(x1-(x1-x0)*i/n)/lam)))**1.3) for i in range(n+1)])
 def cloud(x, z, w, h, seed=1):
     r = random.Random(seed)
     n = max(3, int(w/1.1))
@@ -169,7 +165,4 @@ def glow(x, z, y, w, h, c, k=.4):
     X, Y, Z = deep(x, z, y)
     s = (AWAY+y)/AWAY if AWAY else SIZE
     halo((X, Y, Z), w*s, h*s, c, k)
-def sky(bands, y=40):
-    b = Board('still', y)
-    b.put(rect(-14, -5, 14, 14), bands, 0)
-    return b
+def sky(bands): Board('still', 40).put(rect(-14, -5, 14, 14), bands, 0)
