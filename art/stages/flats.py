@@ -12,7 +12,7 @@ from shapely.affinity import translate, rotate, scale
 EYE, AWAY = 3.2, 13.14                            # height and distance of the fight camera; AWAY 0: world units
 SIZE, RIGHT, UP = 1, 0, 0                         # then shapes can be drawn small and be placed enlarged
 boards = {}
-cards = []                                        # more soft lights, each list its own mesh: rain, sun rays
+cards = []                                        # more soft lights, each list a mesh of its own: rain, sun rays
 
 def deep(x, z, y):
     if not AWAY: return RIGHT+x*SIZE, y, UP+z*SIZE
@@ -23,6 +23,14 @@ def rings(p):
     if p.is_empty: return []
     if hasattr(p, 'geoms'): return [q for g in p.geoms for q in rings(g)]
     return [p] if isinstance(p, Polygon) and p.area > 1e-5 else []
+
+def triangles(p):
+    """The corners of a shape's triangles, all of them turned to the viewer."""
+    loops = [list(r.coords)[:-1] for r in (p.exterior, *p.interiors)]
+    flat = [c for l in loops for c in l]
+    for t in tessellate_polygon([[Vector((x, z, 0)) for x, z in l] for l in loops]):
+        a, b, c = [flat[i] for i in t]
+        yield (c, b, a) if (b[0]-a[0])*(c[1]-a[1])-(b[1]-a[1])*(c[0]-a[0]) < 0 else (a, b, c)
 
 class Board:
     """One mesh of the theatre. The name says how it moves: 'sway:x:z:seconds:phase', 'rock:x:z:degrees:seconds'."""
@@ -50,12 +58,7 @@ class Board:
             lev = [p.bounds[1]-1]+cuts+[p.bounds[3]+1]
             for a, b in zip(lev, lev[1:]):
                 for q in rings(p.intersection(rect(p.bounds[0]-1, a, p.bounds[2]+1, b))) if cuts else [p]:
-                    loops = [list(r.coords)[:-1] for r in (q.exterior, *q.interiors)]
-                    flat = [c for l in loops for c in l]
-                    for t in tessellate_polygon([[Vector((x, z, 0)) for x, z in l] for l in loops]):
-                        t = [flat[i] for i in t]
-                        if (t[1][0]-t[0][0])*(t[2][1]-t[0][1])-(t[1][1]-t[0][1])*(t[2][0]-t[0][0]) < 0: t = t[::-1]
-                        s.face(t, [tone(z) for _, z in t])
+                    for t in triangles(q): s.face(t, [tone(z) for _, z in t])
             if rim:
                 for hole, r in enumerate((p.exterior, *p.interiors)):
                     c = list(r.coords)[:-1]
@@ -85,15 +88,10 @@ class Board:
         q = translate(p.simplify(.02), w*.35, -w*.3)
         for g, soft in ((q, 0), (q.buffer(w, 3).difference(q), 1)):
             for r in rings(g):
-                loops = [list(a.coords)[:-1] for a in (r.exterior, *r.interiors)]
-                flat = [c for l in loops for c in l]
-                edge = [1 if soft and q.distance(Point(c)) > w*.3 else 0 for c in flat]
-                for t in tessellate_polygon([[Vector((x, z, 0)) for x, z in l] for l in loops]):
-                    a, b, c = [flat[i] for i in t]
-                    if (b[0]-a[0])*(c[1]-a[1])-(b[1]-a[1])*(c[0]-a[0]) < 0: t = t[::-1]
+                for t in triangles(r):
                     s.SF.append([len(s.SP)+i for i in range(3)])
-                    s.SP += [deep(*flat[i], s.y+.06) for i in t]
-                    s.SU += [(edge[i], 0, 0) for i in t]
+                    s.SP += [deep(*c, s.y+.06) for c in t]
+                    s.SU += [(1 if soft and q.distance(Point(c)) > w*.3 else 0, 0, 0) for c in t]
     def write(s, info):
         n = len(s.P)
         info[s.name] = write(s.name, s.P, [(0, -1, 0)]*n, np.c_[np.ones((n, 3)), np.zeros(n)], np.array(s.K), np.zeros(n), s.F)
@@ -104,7 +102,7 @@ def stage(path, name, light, samples=64):
     away = lambda g: g[0][1] > 4.8 or not AWAY      # lights of the boards: pictures without floor keep them
     far = [g for g in glows if away(g)]
     glows[:] = [g for g in glows if not away(g)]
-    if far: cards.append(('glowfar', [(p[0], p[1]-.3, p[2], w, h, 0, c, 1) for p, c, w, h in far]))
+    if far: cards.append(('glowfar', [(p[0], p[1]-.3, p[2], w, h, c) for p, c, w, h in far]))
     def save(p, info):
         still = {}
         order = sorted((b for b in boards.values() if b.F), key=lambda b: b.y)
@@ -120,15 +118,7 @@ def stage(path, name, light, samples=64):
                 U += b.SU
         for k, (P, U, F) in still.items():
             info[k] = write(k, P, [(0, -1, 0)]*len(P), np.array([(.62, .58, .5, 1)]*len(P)), np.array(U, float), np.zeros(len(P)), F)
-        for k, L in cards:
-            P, U, Q, F = [], [], [], []
-            for x, y, z, w, h, lean, c, *full in L:
-                e = 1 if full else .9
-                F.append([len(P)+i for i in range(4)])
-                P += [(x-w, y, z-h), (x+w, y, z-h), (x+w+lean, y, z+h), (x-w+lean, y, z+h)]
-                U += [(-e, -e, 0), (e, -e, 0), (e, e, 0), (-e, e, 0)]
-                Q += [(*np.sqrt(np.clip(C(c), 0, 1)), 1)]*4
-            info[k] = write(k, P, [(0, -1, 0)]*len(P), Q, np.array(U, float), np.zeros(len(P)), F)
+        for k, L in cards: info[k] = write_cards(k, L)
         plain(p, info)
         print('EXPORT', name, len(info), 'meshes')
     kit.save = save
