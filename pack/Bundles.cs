@@ -10,7 +10,8 @@ static class Bundles
     public static IEnumerable<Job> Jobs(string content)
     {
         var all = Directory.GetDirectories(content).Where(folder => Path.GetFileName(folder) is not ("tables" or "texts" or "fights"))
-            .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)).Where(file => Path.GetFileName(file) != Contents.Shared).Order(StringComparer.Ordinal).ToList();
+            .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            .Where(file => Path.GetFileName(file) != Contents.Shared).Order(StringComparer.Ordinal).ToList();
         var sheets = all.FindAll(file => file.EndsWith(".xml"));
         var drawings = new Lazy<Drawings>(() => new(sheets));
         var bundles = Places.WithPictures.ToDictionary(name => name, _ => new List<string>());
@@ -29,7 +30,8 @@ static class Bundles
     {
         using var zip = new ZipArchive(bundle, ZipArchiveMode.Create);
         foreach (var file in files) Add(zip, file, files);
-        foreach (var drawing in drawings?.Names ?? []) if (Places.OfPicture(drawing).Contains(name)) Write(zip, drawing + ".sprite", w => Packed.Write(w, drawings!.Draw(drawing)));
+        foreach (var drawing in drawings?.Names ?? [])
+            if (Places.OfPicture(drawing).Contains(name)) Write(zip, drawing + ".sprite", w => Packed.Write(w, drawings!.Draw(drawing)));
     }
 
     static void Write(ZipArchive zip, string entry, Action<BinaryWriter> write)

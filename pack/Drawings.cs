@@ -42,7 +42,15 @@ sealed class Drawings
     public Sprite Draw(string name)
     {
         var (_, _, cut, tile) = all[name];
-        return new Sprite { Name = name, Width = Size(name).X, Height = Size(name).Y, Cut = cut == null ? null : new Vector2(cut[0], cut[^1]), Tile = tile, Picture = new SKSvg().FromSvg(Svg(name))! };
+        return new Sprite
+        {
+            Name = name,
+            Width = Size(name).X,
+            Height = Size(name).Y,
+            Cut = cut == null ? null : new Vector2(cut[0], cut[^1]),
+            Tile = tile,
+            Picture = new SKSvg().FromSvg(Svg(name))!
+        };
     }
 
     static string Name(XElement e) => (string)e.Attribute("name")!;

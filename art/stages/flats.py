@@ -14,6 +14,14 @@ SIZE, RIGHT, UP = 1, 0, 0                         # then shapes can be drawn sma
 boards = {}
 cards = []                                        # more soft lights, each list a mesh of its own: rain, sun rays
 
+def begin(seed):
+    """An empty theatre before the fight camera."""
+    global AWAY, SIZE, RIGHT, UP
+    reset(True, seed)
+    boards.clear()
+    cards.clear()
+    AWAY, SIZE, RIGHT, UP = 13.14, 1, 0, 0
+
 def deep(x, z, y):
     if not AWAY: return RIGHT+x*SIZE, y, UP+z*SIZE
     s = (AWAY+y)/AWAY

@@ -31,7 +31,8 @@ sealed class PeopleCheck(Action<string> mistake) : Check(mistake)
             Must(role.RoleDuty != 0 && Enum.IsDefined((ERoleDuty)role.RoleDuty), place, $"there is no duty {role.RoleDuty}");
             Must(role.AttackOrder.Split('-').Select(SkillTargetManager.GetDuty).Order().SequenceEqual(duties),
                 place, $"AttackOrder '{role.AttackOrder}' should name each duty once");
-            Must(first.TryGetValue(role.RoleID, out var level) && level is { AttackSpeed: > 0, MaxHp: > 0, RunSpeed: > 0, DefenseCriticalValue: > 0 }, place, "RoleLevel wants a row 0 with speeds and health");
+            Must(first.TryGetValue(role.RoleID, out var level) && level is { AttackSpeed: > 0, MaxHp: > 0, RunSpeed: > 0, DefenseCriticalValue: > 0 },
+                place, "RoleLevel wants a row 0 with speeds and health");
             if (!crew) continue;
             Must(role.RoleID / 100 == role.RoleDuty, place, "the hundreds of the number are the duty");
             Must(role.RoleID == NewAccount.cFirstMate || given.Contains(role.RoleID), place, "no map brings this one on board");
