@@ -224,9 +224,12 @@ public class FightRoadTests
             account.MainData.ExploreMapId = [.. TableManager.sTableMapWorld.AllMapWorldRecord.SelectMany(world => world.GetMaps())];
             account.MainData.TrunkMapId = 510;
         });
-        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
         UIExploreWorldSystem.Instance.OpenUI();
-        app.Wait(1);
+        app.Wait(1.5);
+        Assert.Null(UIExploreWorldSystem.Instance.GetCurMapList());
+        Assert.StartsWith("Next visit in", app.Keep.Find<UIExploreMapListRow>()!.LabelDesc.Words);
+        RoomUpdateSystem.Instance.RefreshAllAlarmMapData();                        // they come while the captain looks
+        app.Wait(0.5);
         Assert.True(Touches.Click(UIExploreWorldSystem.Instance.GetCurMapList()!));
         app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
         Assert.True(UIManagerSystem.Instance.GoBack());    // one page back, not the one below it

@@ -42,6 +42,11 @@ public class FightScreenPictures
         UIExploreAlarmSystem.Instance.OpenUI();
         Show("UIDuplicateMapAlarm");
         UIExploreAlarmSystem.Instance.CloseUI();
+        foreach (var map in TableManager.sTableMapWorld.AllMapWorldRecord.SelectMany(world => world.GetMaps()).Except(MainDataManager.Instance.GetExploreMapIdList())) MainDataManager.Instance.OnExploreMapFinish(map, false);
+        for (int i = 0; i < RoomUpdateSystem.MAX_ALARM_MAP_NUM; i++) { RoomUpdateSystem.Instance.SetAlarmMapIndex(i); RoomUpdateSystem.Instance.RemoveAlarmMapData(); }
+        UIExploreWorldSystem.Instance.OpenUI();
+        Show("UIDuplicateMap_peace", 2);
+        UIExploreWorldSystem.Instance.CloseUI();
         for (uint world = 1; world <= 5; world++)
         {
             UIExploreMapSystem.Instance.OpenUIbyWorldId(world);

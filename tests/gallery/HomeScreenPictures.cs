@@ -22,6 +22,9 @@ public class HomeScreenPictures
         app.Tap("EvtConstructBtn");
         app.Wait(0.5);
         app.Save("UIConstructList");
+        app.Tap(UIConstrctListSystem.Instance.GetFirstRoomItem()!);
+        app.Wait(1);
+        app.Save("UIConstructList_places");
         UIConstrctListSystem.Instance.CloseUI();
         UISettingSystem.Instance.OpenUI();
         app.Wait(0.5);

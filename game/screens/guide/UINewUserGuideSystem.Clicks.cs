@@ -76,7 +76,7 @@ public sealed partial class UINewUserGuideSystem
         mUICtrl.WidgetArrowBottom.Active = side == 2;
         mUICtrl.WidgetArrowLeft.Active = side == 3;
         mUICtrl.WidgetArrowRight.Active = side == 4;
-        (mUICtrl.SpriteHand.X, mUICtrl.SpriteHand.Y) = mTarget == null ? (12, 24) : (44, 2);             // beside the word on a button
+        (mUICtrl.SpriteHand.X, mUICtrl.SpriteHand.Y) = mTarget == null ? (12, 24) : (46, -14);          // above the word on a button
     }
 
     void _OnRealClick()
