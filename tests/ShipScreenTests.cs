@@ -81,6 +81,28 @@ public class ShipScreenTests
     }
 
     /// <summary>Choosing a room leaves the ship free for a place; until then nothing is paid.</summary>
+    [Fact]
+    public void A_tap_on_a_bare_berth_is_told_the_way()
+    {
+        using var app = Stage.Ship();
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        var berth = ConstructionSystem.Instance.GetConstructionGrid()!.Cells.First(cell => cell is { Locked: false, GridElement: null, Row: > 2, Col: > 4 });
+        void Hear(uint text)
+        {
+            var camera = CameraSystem.Instance;
+            camera.CamPosition = new(berth.CellPosition.X, berth.CellPosition.Y, camera.CamPosition.Z);
+            app.Step();
+            app.Tap(berth.CellPosition);
+            app.Wait(0.3);
+            Assert.Equal(TableHelper.GetTextByYYBID(text), Told(app));
+            app.Wait(4);
+        }
+        Hear(88201);
+        GameViewSystem.Instance.SwitchToBuildRoomView(TableManager.sTableRoomData.AllRoomDataRecord.First(row => row.GetRoomType() == ERoomType.Kitchen).RoomID);
+        app.Wait(1);
+        Hear(88200);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_chosen_room_can_be_called_off(bool escape)
     {

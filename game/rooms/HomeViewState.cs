@@ -10,6 +10,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
+    const uint cBareBerth = 88201;
+
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
     Room? TargetLookRoom;                                  // the camera is close to it
 
@@ -43,7 +45,13 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
         else Home?.SetCurSelectedRoom(room);
     }
-    public override void OnTapEmpty() => ClearCurSelectedRoom();
+    public override void OnTapEmpty()
+    {
+        var view = CameraSystem.Instance.PropMainCam.View;
+        var berth = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(view.ToWorld(App.Current.Input.Pointer, -view.Eye.Z));
+        if (berth is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
+        ClearCurSelectedRoom();
+    }
 
     /// <summary>Ready goods are taken, a job that may end now ends, and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
     static bool _Collect(WidgetReference target)
