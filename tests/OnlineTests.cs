@@ -250,5 +250,5 @@ public sealed class OnlineTests : IDisposable
     [InlineData("[ff0000]Pay[-]", "(ff0000)Pay(-)")]
     [InlineData("@901", " @901")]
     [InlineData("a\nb\0", "a b ")]
-    public void Words_of_a_server_stay_words(string words, string plain) => Assert.Equal(plain, ServerText.Plain(words));
+    public void Words_of_a_server_stay_words(string words, string plain) => Assert.Equal(plain, PlainText.Of(words));
 }

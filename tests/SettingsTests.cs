@@ -107,6 +107,8 @@ public class SettingsTests
         app.Tap("ToggleFull");
         Assert.Equal(("Wren", "Wren", "50", true), (MainDataManager.Instance.UserName, app.Keep.Below("LabelPlayerName")!.Get<Text>()!.Words, app.Prefs.Get("SaveData_SoundVolume"), app.Host.Full));
         Assert.Equal(0.25f, app.Voices.Sounds.Gain, 0.01f);
+        MainDataManager.Instance.SetUserName("@901");      // would be one of our own texts
+        Assert.Equal(" @901", MainDataManager.Instance.UserName);
         app.Tap("EvtCommonClose");
         app.Wait(0.5);
         Assert.False(UISettingSystem.Instance.IsUIOpend());

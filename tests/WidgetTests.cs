@@ -10,7 +10,8 @@ public class WidgetTests
     public void The_player_types_and_corrects_a_name()
     {
         using var app = Stage.Empty();
-        var field = app.Screen("field Name tl 0,0 200x40 most=8 \"Ada\"").Get<Field>()!;
+        var field = app.Screen("field Name tl 0,0 200x40 most=8 \"Ada\" > Label l 0,0").Get<Field>()!;
+        field.Node.Find<Text>()!.Face = app.Assets.Need<Font>("body");
         var said = "";
         (field.Changed, field.Done) = (f => said += f.Words + " ", f => said += "done");
         app.Type("x");                                         // nobody has asked for it
@@ -22,6 +23,11 @@ public class WidgetTests
         app.Type("y");
         Assert.Equal("Adam A舟am 舟am12345 done", said);
         Assert.Equal("舟am12345", field.Words);
+        (field.Words, field.Most) = ("[ffcc00]A", 20);
+        app.Step();
+        app.Touch((2, 20));
+        app.Type("b");
+        Assert.Equal("b[ffcc00]A", field.Words);
     }
 
     [Fact]

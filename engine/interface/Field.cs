@@ -20,6 +20,7 @@ public sealed class Field : Button, IFrame
         since = App.Clock.RealNow;
         caret = Words.Length;
         if (Node.Find<Text>() is not { } text) return true;
+        caret = Math.Min(caret, text.Block.Glyphs.Count);  // "[ffcc00]" has no letters
         float at = Area.X + touched * Area.Width - text.Area.X;
         while (caret > 0 && text.Block.Glyphs[caret - 1].X + text.Size / 4 > at) caret--;
         return true;

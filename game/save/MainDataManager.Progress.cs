@@ -13,7 +13,7 @@ public sealed partial class MainDataManager
     /// <summary>Without a name everything stays as it is.</summary>
     public void SetUserName(string name)
     {
-        name = TextDataSystem.CheckForbidWord(name.Trim());
+        name = PlainText.Of(TextDataSystem.CheckForbidWord(name.Trim()));
         if (mMain == null || name == "" || name == Main.RoleName) return;
         Main.RoleName = name;
         EventDispatcher.TriggerEvent(EventEnum.MainUserNameChaged);

@@ -40,7 +40,7 @@ partial class UIGameLoginSystem
         uint size = ServerConfigSystem.Instance.DownloadFileSize;
         _ShowProgress($"{_Text(eLoadingYuYanBao.eNowDowning)}{index + 1}/{all}    {(size > 1000 ? size / 1000 + " MB" : size + " KB")}", (index + 1f) / all);
     }
-    void _EventUnpackFileFinish(string file, float progress) => _ShowProgress(_Text(eLoadingYuYanBao.eNowUnpacking) + ServerText.Plain(file), progress);
+    void _EventUnpackFileFinish(string file, float progress) => _ShowProgress(_Text(eLoadingYuYanBao.eNowUnpacking) + PlainText.Of(file), progress);
     void _ShowProgress(string what, float progress)
     {
         if (Shown == null) return;

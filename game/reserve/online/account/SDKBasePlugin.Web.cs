@@ -55,7 +55,7 @@ partial class SDKBasePlugin
     static void _Tell(uint text, WebReturnBase? reply = null)
     {
         UIGameLoginSystem.Instance.LeaveLoggingState();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{ServerText.Plain(reply?.errorText ?? "")}".TrimEnd(), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{PlainText.Of(reply?.errorText ?? "")}".TrimEnd(), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
     }
 
     // ---- who one is

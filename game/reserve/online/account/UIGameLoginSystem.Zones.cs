@@ -48,7 +48,7 @@ partial class UIGameLoginSystem
 
     static string _PingText(int time) => (time == 0 ? 2 : time) + "ms";
     /// <summary>A name that is a number means one of our own texts.</summary>
-    static string _NameOf(stLoginZone zone) => uint.TryParse(zone.mZoneName, out uint id) && id != 0 ? TableHelper.GetTextByYYBID(id) : ServerText.Plain(zone.mZoneName);
+    static string _NameOf(stLoginZone zone) => uint.TryParse(zone.mZoneName, out uint id) && id != 0 ? TableHelper.GetTextByYYBID(id) : PlainText.Of(zone.mZoneName);
 
     public void HideLoginUI() => Shown?.Node.Active = false;
     public void ShowZoneListParent() => Shown?.WidgetSelectNodeParent.Active = true;

@@ -45,7 +45,7 @@ public sealed class stTaskData
         int from = text.IndexOf('#');
         if (from < 0 || !text.Contains("ql") || text.IndexOf(':', from) < 0) return;
         TaskStrTotal = TaskHelper.Between(text[from..], '/', '\'');
-        if (TaskData.TryGetValue(TaskHelper.Between(text[from..], ':', ')'), out var now)) TaskStrNow = ServerText.Plain(now);
+        if (TaskData.TryGetValue(TaskHelper.Between(text[from..], ':', ')'), out var now)) TaskStrNow = PlainText.Of(now);
     }
 }
 

@@ -12,7 +12,7 @@ public sealed class ChatSystem : GameSystemBase
 
     readonly List<stChannelChatClientCmd> mAllListData = [], mWorldListData = [], mSystemListData = [];
 
-    // Lines are as their writers wrote them: whoever shows one asks ServerText first.
+    // Lines are as their writers wrote them: whoever shows one asks PlainText first.
     public List<stChannelChatClientCmd> LoadAllChatData() => mAllListData;
     public List<stChannelChatClientCmd> LoadWorldChatData() => mWorldListData;
     public List<stChannelChatClientCmd> LoadSystemChatData() => mSystemListData;

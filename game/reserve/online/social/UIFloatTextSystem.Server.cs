@@ -5,5 +5,5 @@ namespace Orvelund.Game;
 partial class UIFloatTextSystem
 {
     /// <summary>What the server itself says to everybody runs through.</summary>
-    public void HandleSysChatCmd(stChannelChatClientCmd line) => _AddSysChatText(ServerText.Plain(line.mStrChat));
+    public void HandleSysChatCmd(stChannelChatClientCmd line) => _AddSysChatText(PlainText.Of(line.mStrChat));
 }
