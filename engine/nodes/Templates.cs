@@ -11,6 +11,7 @@ namespace Orvelund.Engine;
 /// - <c>fill</c> and <c>fill:8</c> stretch a box to its parent, <c>hidden</c> waits to be shown, <c>enabled=no</c> switches the component off;
 /// - <c>turn=0,90,0</c> and <c>scale=2</c> place a node in the scene.
 /// <c>each n 1 2 3</c> writes the lines below it three times, with its number for <c>{n}</c>.
+/// <c>inside</c> in a part takes in the lines that stand below the name of the part.
 /// Words that stand for others are made with <c>style</c>, trees with blanks with <c>part</c>, colours with <c>color</c>.
 /// They hold in their own file; those of files named "shared" hold everywhere.
 /// </summary>

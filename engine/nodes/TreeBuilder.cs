@@ -6,6 +6,8 @@ namespace Orvelund.Engine;
 /// <summary>Builds the tree that the lines of a template describe.</summary>
 sealed partial class TreeBuilder(Templates templates, Find assets)
 {
+    Node? inside;                                          // where the part that is being built takes in the lines below its name
+
     public Node Build(ReadOnlySpan<Line> tree, Dictionary<string, string> blanks)
     {
         var top = new Node("");
@@ -28,10 +30,14 @@ sealed partial class TreeBuilder(Templates templates, Find assets)
                 foreach (var value in words[2..]) Children(parent, inner, new(blanks) { [words[1]] = value });
                 continue;
             }
+            if (text == "inside") { inside = parent; continue; }
+            var outer = inside;                            // a part in a part has its own
+            inside = null;
             Node node;
             try { node = Make(parent, text, ""); }
             catch (Exception e) { throw new FormatException($"{lines[i].File}, line {lines[i].Number}: {e.Message}", e); }
-            Children(node, inner, blanks);
+            (var home, inside) = (inside ?? node, outer);
+            Children(home, inner, blanks);
         }
     }
 
