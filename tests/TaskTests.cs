@@ -53,6 +53,12 @@ public class TaskTests
         Tasks.GetAward(quest);
         app.Wait(1);
         Assert.Equal((950u, 0u, "21, 22, 23!, 24"), (Player.MetalNum, Player.EnergyNum, Shown(app)));
+        SDKManager.Instance.GetCurUseSDK()!.OpenAccount("other");
+        uint metal = Player.MetalNum;
+        app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);           // the question was for somebody else
+        Assert.Equal((metal, "21, 22, 23, 24"), (Player.MetalNum, Shown(app)));
+        SDKManager.Instance.GetCurUseSDK()!.OpenAccount("captain");
+
         Player.SubResMetal(900);                           // something was built meanwhile
         Tasks.GetAward(quest);
         Assert.Equal((125u, 6u, "21, 22, 24, 25"), (Player.MetalNum, Player.EnergyNum, Shown(app)));

@@ -13,7 +13,7 @@ public sealed class TaskManager
     RecordQuest? mCurChapterInfo;
     readonly List<RecordQuest> mCurTaskInfo = [];
     int mTotalTaskNum;
-    readonly Dictionary<uint, List<ItemReward>> mRolledAwards = [];      // a refused reward stays what it was
+    readonly Dictionary<(string Captain, uint Quest), List<ItemReward>> mRolledAwards = [];            // a refused reward stays what it was
 
     public void InitManager()
     {
@@ -94,7 +94,8 @@ public sealed class TaskManager
     public void GetAward(RecordQuest quest)
     {
         if (!_IsOpen(quest) || !IsTaskFinished(quest)) return;
-        if (!mRolledAwards.TryGetValue(quest.QuestID, out var rewards)) mRolledAwards[quest.QuestID] = rewards = ItemManager.Instance.OpenRewards(quest.GetAward());
+        var key = (MainDataManager.Instance.UserId, quest.QuestID);
+        if (!mRolledAwards.TryGetValue(key, out var rewards)) mRolledAwards[key] = rewards = ItemManager.Instance.OpenRewards(quest.GetAward());
         if (!BagSystem.Instance.IsRoomFor(rewards)) UIFloatTextSystem.AddPopupTextYYBID(cBagFullText);
         else if (!rewards.Exists(_IsOverflowing)) _Give(quest, rewards);
         else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cOverflowText), TableHelper.GetTextByYYBID(cTakeText), _ => _Give(quest, rewards));
@@ -105,7 +106,7 @@ public sealed class TaskManager
 
     void _Give(RecordQuest quest, List<ItemReward> rewards)
     {
-        if (!_IsOpen(quest) || !mRolledAwards.Remove(quest.QuestID)) return;         // answered twice
+        if (!_IsOpen(quest) || !mRolledAwards.Remove((MainDataManager.Instance.UserId, quest.QuestID))) return;           // answered twice, or by another captain
         bool isSeen = quest == mCurChapterInfo && UITaskSystem.Instance.ShowChest(quest, rewards);
         foreach (var reward in rewards)
         {
