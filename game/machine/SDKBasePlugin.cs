@@ -5,6 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Who the player is, how a game begins, and how it is left. This one does for a channel without a log-in of its own.</summary>
 public partial class SDKBasePlugin : Component
 {
+    const uint cLeave = 80061, cLeaveUnsaved = 82504;
     string mSdkInputAccoutStr = "", mSdkUserIdStr = "";    // as he came, and as a server may call him
 
     /// <summary>Names the player's save.</summary>
@@ -22,7 +23,7 @@ public partial class SDKBasePlugin : Component
     {
         if (UIManagerSystem.Instance.GoBack()) return;
         var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
-            ? TableHelper.GetTextByYYBID(82504, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(80061);
+            ? TableHelper.GetTextByYYBID(cLeaveUnsaved, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(cLeave);
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => App.Quit = true);
     }
 

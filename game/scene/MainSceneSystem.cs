@@ -7,6 +7,7 @@ public sealed class MainSceneSystem : GameSystemBase
 {
     public static MainSceneSystem Instance => App.Current.Single<MainSceneSystem>();
     public const uint cMainCityID = 10, cLoginSceneID = 1;
+    const uint cNoWay = 80401;
 
     readonly SceneFSM mSceneFSM = new();
     SceneBase? mCurScene;
@@ -71,7 +72,7 @@ public sealed class MainSceneSystem : GameSystemBase
         var back = mCurScene is HomeScene ? cLoginSceneID : cMainCityID;
         ReleaseScene();
         _Enter(_CreateScene(back)!, back);
-        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(80401), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
+        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(cNoWay), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
     }
 
     internal void LoadAssets()

@@ -5,14 +5,16 @@ namespace Orvelund.Game;
 /// <summary>Buttons that finish something at once, for energy or, at the end, for nothing.</summary>
 public static class SpeedUpButton
 {
+    const uint cFinishFree = 86038, cFinishNow = 11102, cPrice = 11111, cNoEnergy = 11116;
+
     /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention.</summary>
     public static void Show(uint id, uint cost, Text caption, Text price, Tween attention)
     {
-        caption.Words = cost == 0 ? "@86038" : "@11102";
+        caption.Words = "@" + (cost == 0 ? cFinishFree : cFinishNow);
         price.Node.Active = cost > 0;
         price.Words = LogicTools.GetFormatNum(cost);
         attention.Switch(cost == 0);
-        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(11111, price.Words));
+        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(cPrice, price.Words));
     }
 
     /// <summary>Finishes for nothing, or asks first. Time passes meanwhile, so the price is worked out again when the player agrees.</summary>
@@ -21,10 +23,10 @@ public static class SpeedUpButton
     {
         if (cost() is not { } now) return;
         if (now == 0) { finish(); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(id, TableHelper.GetTextByYYBID(11111, LogicTools.GetFormatNum(now)), icon: "", TableHelper.GetTextByYYBID(11102), _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(id, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(now)), icon: "", TableHelper.GetTextByYYBID(cFinishNow), _ =>
         {
             if (cost() is not { } due) return;
-            if (due == 0 || MainDataManager.Instance.SubEnergy(due)) finish(); else UIFloatTextSystem.AddPopupTextYYBID(11116);
+            if (due == 0 || MainDataManager.Instance.SubEnergy(due)) finish(); else UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy);
         });
     }
 }

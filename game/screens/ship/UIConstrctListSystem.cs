@@ -11,6 +11,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public static UIConstrctListSystem Instance => App.Current.Single<UIConstrctListSystem>();
 
     const string cListItem = "ConstructList:UIConstructListItem";
+    const uint cBuildersBusy = 10504;
     readonly List<UIConstructItemCtrl> mAllConstructList = [];
     ConstructData? mBuild;                                 // chosen
     ERoomType mWanted;                                     // what the player came for
@@ -72,7 +73,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 
     void _OnClickRoom(ConstructData data)
     {
-        if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupTextYYBID(10504); return; }
+        if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupTextYYBID(cBuildersBusy); return; }
         if (!ConstructionSystem.Instance.IsHasPlaceFor(data.record)) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mBuild = data;
         if (!IsCanBuild()) return;

@@ -8,6 +8,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     public static UIDwellerSettingSystem Instance => App.Current.Single<UIDwellerSettingSystem>();
 
     const string cRoomItem = "CharacterSettings:UIHouseListBar";
+    const uint cFull = 13002;
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
     public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIDwellerHeadItem.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
@@ -91,7 +92,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         foreach (var type in cRest)
             foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
                 if (room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }
-        UIFloatTextSystem.AddPopupTextYYBID(13002);
+        UIFloatTextSystem.AddPopupTextYYBID(cFull);
     }
 }
 

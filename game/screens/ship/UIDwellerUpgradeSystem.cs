@@ -12,6 +12,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
     const float cAround = 320, cSkill = 132;               // what the window needs around its values, and the words about a skill
+    const uint cTrain = 11800, cImprove = 11802, cFree = 11103, cFinishNow = 11801, cPrice = 11809, cNoEnergy = 11810;
     DwellerLesson? mLesson;
 
     public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade", cPropertyItem, cCostItem) => mIsNeedHideBG = true;
@@ -56,9 +57,9 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
         mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
         mUICtrl.EvtUpgradeBtn.Node.Active = !ends;
-        mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@11800" : "@11802";
+        mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@" + cTrain : "@" + cImprove;
         mUICtrl.EvtFinishBtn.Node.Active = !ends && lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
-        mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@11103" : LogicTools.GetFormatNum(lesson.FinishPrice);
+        mUICtrl.LabelFinishCostValue.Words = lesson.FinishPrice == 0 ? "@" + cFree : LogicTools.GetFormatNum(lesson.FinishPrice);
     }
 
     void _AddPropertyItem(uint name, string icon, uint now, uint next, bool ends)
@@ -113,11 +114,11 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     {
         uint price = lesson.FinishPrice;
         if (price == 0 || ItemCost.Missing(lesson.Costs) != null) { _Do(lesson, lesson.Finish); return; }          // nobody is asked for a price that changes nothing
-        if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(11810); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(11809, LogicTools.GetFormatNum(price)), icon: "", TableHelper.GetTextByYYBID(11801), _ =>
+        if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); return; }
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(price)), icon: "", TableHelper.GetTextByYYBID(cFinishNow), _ =>
         {
             if (Shown == null) return;
-            if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(11810); else _Do(lesson, lesson.Finish);
+            if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); else _Do(lesson, lesson.Finish);
         });
     }
 

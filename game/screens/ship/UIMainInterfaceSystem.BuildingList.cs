@@ -5,6 +5,9 @@ namespace Orvelund.Game;
 // What the builders do, and what they could do next. Building a room keeps one of them as busy as an upgrade.
 public sealed partial class UIMainInterfaceSystem
 {
+    const uint cBuilders = 11410, cAtWork = 11411, cToUpgrade = 11412, cToBuild = 11413, cNothingToDo = 11414;
+    const uint cAllHired = 11416, cBridgeFirst = 11417, cHirePrice = 11418, cNoEnergy = 11419, cHire = 80069, cWhatHired = 86030;
+
     readonly List<(Room Room, UIBuildingUpgradeItem Row)> mUpgradingRoomCtrlList = [];
     List<Room> mUpgradingRoomList = [], mCanUpgradeRoomList = [];
     List<ConstructData> mCanBuildRoomList = [];
@@ -37,7 +40,7 @@ public sealed partial class UIMainInterfaceSystem
 
     void _ShowBuildingListTip()
     {
-        if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(11414); return; }
+        if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         var ctrl = mUICtrl;
         if (ctrl.WidgetBuildingListTip.Node.Active) return;              // this tap closes it
         ctrl.WidgetBuildingListTip.Node.Active = true;
@@ -49,12 +52,12 @@ public sealed partial class UIMainInterfaceSystem
     {
         if (!mUICtrl.WidgetBuildingListTip.Node.Active) return;
         mUpgradingRoomCtrlList.Clear();
-        mUICtrl.LabelBuildingListTipTitle.Words = "@11410";
+        mUICtrl.LabelBuildingListTipTitle.Words = "@" + cBuilders;
         var rows = mUICtrl.TableBuildingListTip.Node;
         rows.Clear();
         mUICtrl.ScrollViewBuildingListTip.At = 0;
 
-        if (mUpgradingRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11411";
+        if (mUpgradingRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@" + cAtWork;
         foreach (var room in mUpgradingRoomList)
         {
             var row = InitUIObj<UIBuildingUpgradeItem>(cUpgradeItem, rows);
@@ -64,7 +67,7 @@ public sealed partial class UIMainInterfaceSystem
             mUpgradingRoomCtrlList.Add((room, row));
         }
 
-        if (mCanUpgradeRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11412";
+        if (mCanUpgradeRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@" + cToUpgrade;
         foreach (var room in mCanUpgradeRoomList)
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
@@ -72,7 +75,7 @@ public sealed partial class UIMainInterfaceSystem
             row.EvtBuildingList.Click = _ => TaskManager.ShowRoom(room);
         }
 
-        if (mCanBuildRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@11413";
+        if (mCanBuildRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@" + cToBuild;
         foreach (var data in mCanBuildRoomList)
         {
             var row = InitUIObj<UIBuildingListItem>(cListItem, rows);
@@ -94,17 +97,17 @@ public sealed partial class UIMainInterfaceSystem
 
     void _OnAddBuildingListClick()
     {
-        if (Builders.Next is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(11416); return; }
+        if (Builders.Next is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(cAllHired); return; }
         if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
         if (overseer.RoomLevel < row.LevelLimit)
         {
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(11417, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(11418, LogicTools.GetFormatNum(row.UpgradeCost)), icon: "", TableHelper.GetTextByYYBID(80069), what: TableHelper.GetTextByYYBID(86030), confirm: _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cHirePrice, LogicTools.GetFormatNum(row.UpgradeCost)), icon: "", TableHelper.GetTextByYYBID(cHire), what: TableHelper.GetTextByYYBID(cWhatHired), confirm: _ =>
         {
-            if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(11419); else _AddBuildingList();
+            if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); else _AddBuildingList();
         });
     }
 

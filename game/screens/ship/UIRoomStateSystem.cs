@@ -8,6 +8,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
     const int cInFront = 120;
+    const uint cRoomLevel = 11112, cUpgrade = 11101, cHurry = 80018, cWhatHurries = 86032, cBringSomebody = 80068;
     Room? mRoom;
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
@@ -18,8 +19,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     {
         foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade, EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
             Listen(what, evt => { if (mRoom != null && evt.GetParam1() is uint id && id == mRoom.PropTempID) RefreshUI(); });
-        Listen(EventEnum.OnBeginDwellerUpgrade, _ => RefreshUI());
-        Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshUI());
+        Listen(EventEnum.OnBeginDwellerUpgrade, _ => _ShowPeople());
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => _ShowPeople());
         foreach (var goods in Goods.Made) Listen(goods.Changed, _ => _ShowCosts());
     }
 
@@ -73,54 +74,78 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     public void RefreshUI()
     {
-        if (Shown == null || mRoom == null) return;
-        var type = mRoom.RoomType;
-        mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
-        mUICtrl.LabelRoomName.Words = mRoom.IsLevelShown ? TableHelper.GetTextByYYBID(11112, mRoom.GetRecordRoom.RoomName, mRoom.RoomLevel) : mRoom.GetRecordRoom.RoomName;
-        mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;     // rooms may fill the whole picture, and a click on them chooses another
-        mUICtrl.EvtInfoBtn.Node.Active = mRoom.Kind is { IsPlain: false };
-        mUICtrl.EvtReconsitutionBtn.Node.Active = type == ERoomType.Overseer;
-        mUICtrl.EvtSpeedupBtn.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
-        if (mRoom is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = $"{TableHelper.GetTextByYYBID(80018)} {maker.ProductSpeedupTimes}";
-        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(86032, TableHelper.GetParam(EParam.FastForwardHours)) : "";
-        mUICtrl.EvtAlarmBtn.Node.Active = type == ERoomType.ShipEngineRoom && mRoom.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
-        mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
+        if (Shown == null || mRoom is not { } room) return;
+        _ShowButtons(room);
+        _ShowUpgrade(room);
+        _ShowPeople();
+    }
 
-        bool upgrading = mRoom.IsRoomInState(ERoomState.Upgrading);
-        mUICtrl.EvtUpgradeBtn.Node.Active = !mRoom.IsMaxLevel();
+    /// <summary>What the room is called, and what can be done with it.</summary>
+    void _ShowButtons(Room room)
+    {
+        mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
+        mUICtrl.LabelRoomName.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel) : room.GetRecordRoom.RoomName;
+        mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;     // rooms may fill the whole picture, and a click on them chooses another
+        mUICtrl.EvtInfoBtn.Node.Active = room.Kind is { IsPlain: false };
+        mUICtrl.EvtReconsitutionBtn.Node.Active = room is OverseerRoom;
+        mUICtrl.EvtSpeedupBtn.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
+        if (room is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = TableHelper.GetTextByYYBID(cHurry) + " " + maker.ProductSpeedupTimes;
+        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(cWhatHurries, TableHelper.GetParam(EParam.FastForwardHours)) : "";
+        mUICtrl.EvtAlarmBtn.Node.Active = room is ShipEngineRoom && room.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
+        mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
+    }
+
+    /// <summary>The way to the next level, or to the end of the work that goes on.</summary>
+    void _ShowUpgrade(Room room)
+    {
+        bool upgrading = new RoomUpgrade(room).IsRunning;
+        mUICtrl.EvtUpgradeBtn.Node.Active = !room.IsMaxLevel();
         mUICtrl.SpriteUpgradeBtnIcon.Picture = App.Current.Assets.Get<Sprite>(upgrading ? "m_speed" : "m_up");
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
-        else { mUICtrl.LabelUpgradeBtn.Words = "@11101"; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
-
-        bool teaches = mRoom.Kind is { Teaches.Length: > 0 };
-        var learners = teaches ? (mRoom.GetHasInDwellers() ?? []).Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
-        mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
-        mUICtrl.LabelRoomTip.Words = teaches && mRoom.RoomLevel > 0 ? "@80068" : mRoom.GetRecordRoom.RoomDesc;
-        for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(mRoom, learners.ElementAtOrDefault(i));
-        mUICtrl.EvtFreePlace.Node.Active = learners.Length == 1;
+        else { mUICtrl.LabelUpgradeBtn.Words = "@" + cUpgrade; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
         _ShowCosts();
-        _ShowFacts();
     }
 
     /// <summary>What the next level takes.</summary>
-    void _ShowCosts() { if (Shown != null && mRoom != null) mUICtrl.GridPrices.Show(mRoom.IsMaxLevel() || mRoom.IsRoomInState(ERoomState.Upgrading) ? null : mRoom.GetUpgradeCost()); }
+    void _ShowCosts()
+    {
+        if (Shown != null && mRoom is { } room) mUICtrl.GridPrices.Show(room.IsMaxLevel() || new RoomUpgrade(room).IsRunning ? null : room.GetUpgradeCost());
+    }
+
+    /// <summary>Who learns or works here: all that a lesson changes.</summary>
+    void _ShowPeople()
+    {
+        if (Shown == null || mRoom is not { } room) return;
+        var places = room.Kind is { IsPlain: true } ? [] : room.GetHasInDwellers() ?? [];
+        _ShowLearners(room, places);
+        _ShowFacts(room, places);
+    }
+
+    void _ShowLearners(Room room, uint[] places)
+    {
+        bool teaches = room.Kind is { Teaches.Length: > 0 };
+        var learners = teaches ? places.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
+        mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
+        mUICtrl.LabelRoomTip.Words = teaches && room.RoomLevel > 0 ? "@" + cBringSomebody : room.GetRecordRoom.RoomDesc;
+        for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(room, learners.ElementAtOrDefault(i));
+        mUICtrl.EvtFreePlace.Node.Active = learners.Length == 1;
+    }
 
     /// <summary>Who works here, what comes out and what waits to be fetched.</summary>
-    void _ShowFacts()
+    void _ShowFacts(Room room, uint[] places)
     {
         mUICtrl.GridRoomHero.Node.Clear();
-        var places = mRoom!.Kind is { IsPlain: true } ? [] : mRoom.GetHasInDwellers() ?? [];
         mUICtrl.WidgetRoomFacts.Width = 390 + 90 * places.Length;        // no larger than what it has to say
         foreach (uint role in places)
         {
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
-            head.Init(dweller, null, 0, mRoom);
-            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: dweller == null);
+            head.Init(dweller, null, 0, room);
+            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: dweller == null);
         }
-        mUICtrl.WidgetStore.Node.Active = mRoom is ProductionRoom { RoomLevel: > 0 };
+        mUICtrl.WidgetStore.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 40 : 122;       // alone it stands in the middle
-        if (mRoom is not ProductionRoom maker) return;
+        if (room is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
     }
