@@ -41,6 +41,17 @@ foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 
         Save($"World_{world}", Frame.Draw(large, new(0, 0, 2048, 768), new(0, 0, 1024, 384), 1024, 384, 0));
     }
 
+// Drowned places lie under water, as their fights see them from afar.
+foreach (string deep in (string[])["Deep", "Farm", "Garden", "Foundry", "Office"])
+    if (Asked("World_" + deep))
+    {
+        var stage = new Node("Stage");
+        stage.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>("Stage_" + deep));
+        using var large = studio.Shot(stage, new(21, 1, -45), new(21, 1, 0), 32, 2048, 1152, new(0, 0, 0));
+        stage.Destroy();
+        Save("World_" + deep, Frame.Draw(large, new(0, 192, 2048, 960), new(0, 0, 1024, 384), 1024, 384, 0));
+    }
+
 // Drawings in which an image is an order: "face 301", "held 301 WQ 45", "room House_201".
 var here = Path.Combine(AppContext.BaseDirectory, "renders.xml");
 var drawings = new Drawings([Path.Combine(output, "sprites.xml"), Path.Combine(output, "pictures.xml"), here]);

@@ -23,9 +23,8 @@ public sealed class RecordMapData : RecordBase
     public bool IsVisit => LevelType == cVisit;
     public string Award => IsVisit ? RuqinAward : MapReward;
     public IEnumerable<RecordRoleInfo> GetEnemies() => ConvertTools.StrToNumbers(MapMainEnemy).Select(TableHelper.GetRoleInfoRecord).OfType<RecordRoleInfo>();
-    /// <summary>The place as its fights see it; drowned ones lie under water and show their region.</summary>
-    public string Picture => ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? "World_" + stage : GetWorld()?.MapIcon ?? "";
-    RecordMapWorld? GetWorld() => TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.GetMaps().Contains(MapID));
+    /// <summary>The place as its fights see it: "Stage_12" has number 12, drowned ones have a name.</summary>
+    public string Picture => "World_" + (ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? stage : ResourceName[(ResourceName.LastIndexOf('_') + 1)..]);
 
     public override void LoadYYBText()
     {
