@@ -72,12 +72,13 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         var all = _All().ToList();
         if (all.Count == 0) { CloseUI(); return; }         // all of it was seen while the page loaded
         int left = all.Count;
+        var first = all.Find(static news => news.Open == null && news.Places.Count > 0) ?? all[0];       // the bell rings every morning, the rest is new
         foreach (var news in all)
         {
             var row = InitUIObj<UIMorningItem>(cItem, mUICtrl.GridNews.Node);
             row.SpriteIcon.Picture = App.Current.Assets.Get<Sprite>(news.Icon);
             (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Names);
-            int next = 0;
+            int next = news == first && news.Places.Count > 1 ? 1 : 0;           // the first place is in the picture already
             row.EvtMorningItem.Click = _ =>
             {
                 if (news.Open != null) news.Open(); else if (next < news.Places.Count) _LookAt(news.Places[next]);
@@ -88,7 +89,6 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
             };
         }
         mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
-        var first = all.Find(static news => news.Open == null && news.Places.Count > 0) ?? all[0];       // the bell rings every morning, the rest is new
         if (first.Places.Count > 0) CameraSystem.Instance.BringIntoViewFromFar(first.Places[0] + new Vector3(cAside, 0, 0), cBeside, 0.05f, 0.1f);          // with as much of the ship as there is
     }
     static void _LookAt(Vector3 place) => CameraSystem.Instance.ZoomToPositionFar(place + new Vector3(cAside, 0, 0));
