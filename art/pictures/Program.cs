@@ -36,9 +36,10 @@ foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 
         Put(world < 20 ? $"Stage_{Math.Min(world, 5)}" : $"RuQinScene{world}");
         if (world == 5) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
         if (world == 6) Put("Gate_Ferry", new(-1.6f, 0.5f, 26), 0.75f);
-        using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2048, 1152, new(0, 0, 0));
+        int wide = world < 10 ? 2048 : 1024, tall = wide * 3 / 8;                        // the chart of a region fills the window
+        using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2 * wide, wide * 9 / 8, new(0, 0, 0));
         stage.Destroy();
-        Save($"World_{world}", Frame.Draw(large, new(0, 0, 2048, 768), new(0, 0, 1024, 384), 1024, 384, 0));
+        Save($"World_{world}", Frame.Draw(large, new(0, 0, 2 * wide, 2 * tall), new(0, 0, wide, tall), wide, tall, 0));
     }
 
 // Drowned places lie under water, as their fights see them from afar.
