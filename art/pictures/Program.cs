@@ -36,8 +36,9 @@ foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 
         Put(world < 20 ? $"Stage_{Math.Min(world, 5)}" : $"RuQinScene{world}");
         if (world == 5) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
         if (world == 6) Put("Gate_Ferry", new(-1.6f, 0.5f, 26), 0.75f);
-        int wide = world < 10 ? 2048 : 1024, tall = wide * 3 / 8;                        // the chart of a region fills the window
-        using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2 * wide, wide * 9 / 8, new(0, 0, 0));
+        bool chart = world < 10;                           // fills the window, and its frame would cut the lamps on the quay
+        int wide = chart ? 2048 : 1024, tall = wide * 3 / 8;
+        using var large = studio.Shot(stage, new(0, 3.2f, -13.14f), new(0, 3.2f, 0), 17 * 9 / 16f, 2 * wide, wide * 9 / 8, new(0, 0, 0), chart ? 17.7f : 1);
         stage.Destroy();
         Save($"World_{world}", Frame.Draw(large, new(0, 0, 2 * wide, 2 * tall), new(0, 0, wide, tall), wide, tall, 0));
     }

@@ -35,7 +35,8 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>The thing with everything behind it.</summary>
-    public SKBitmap Shot(Node thing, Vector3 eye, Vector3 at, float height, int width, int tall, Color ground)
+    /// <param name="near">what stands nearer to the eye is left out</param>
+    public SKBitmap Shot(Node thing, Vector3 eye, Vector3 at, float height, int width, int tall, Color ground, float near = 1)
     {
         var way = at - eye;
         host.Resize(width, tall);
@@ -44,7 +45,7 @@ sealed class Studio : IDisposable
             thing.SetParent(app.Scene, Keep.Local);
             app.Step(0.25);                                // it takes its pose
         }
-        camera.Clear = ground;
+        (camera.Clear, camera.Near) = (ground, near);
         camera.Fov = 2 * MathF.Atan(height / 2 / way.Length()) / Space.Degree;
         (camera.Node.LocalPosition, camera.Node.LocalAngles) = (eye, new(-MathF.Asin(way.Y / way.Length()) / Space.Degree, 0, 0));
         for (int i = 0; i < 3; i++) { host.Next(app.Input); app.Step(0); }               // the window takes its new size
