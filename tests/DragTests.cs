@@ -37,6 +37,20 @@ public class DragTests
         Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
     }
 
+    [Fact]
+    public void Whoever_is_pulled_by_a_slip_of_the_hand_keeps_the_work_elsewhere()
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        var tove = Voyage.Dweller(301);
+        tove.PropPosition = new(3 * 6 + 3, -4, 0);         // on a visit
+        Carry(app, tove, Stage.Pixel(tove.PropPosition + new Vector3(0, 1, 0)) + new Vector2(30, 0));
+        Assert.Equal(EViewState.AssignDweller, GameViewSystem.Instance.CurrentState.State);
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal((ERoomType.Overseer, EViewState.Home), (tove.WorkingRoom!.RoomType, GameViewSystem.Instance.CurrentState.State));
+    }
+
     [Theory, InlineData("Escape"), InlineData("a question")]
     public void Whoever_is_carried_comes_down_again_when_something_comes_between(string what)
     {

@@ -7,12 +7,15 @@ namespace Orvelund.Game;
 public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDweller)
 {
     const float cCamMoveSpeed = 8, cCloseCamera = -20, cInFront = 5, cEdgeDelay = 0.4f;      // seconds until the picture moves
+    const float cSlip = 0.06f;                             // of the window's height: who is put down so near is where they were
 
     DwellerActor mCurDweller = null!;
     DragDweller? mCurDragDwellerObj;
     Room? m_currentRoom;                                   // would take the dweller
     Vector2 mInputFinger;                                  // pixels
     float mCurDragDwellerZ, mEdgeTime;
+    Vector2 mStart;
+    bool mIsOnItsWay;                                      // the finger has left its start once
 
     static CameraSystem Camera => CameraSystem.Instance;
 
@@ -25,6 +28,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         dweller.PauseNodeMove();
         dweller.SetObjActive(false);                       // he hangs on the finger now
         mInputFinger = App.Current.Input.Pointer;
+        (mStart, mIsOnItsWay) = (mInputFinger, false);
         _Follow();
     }
 
@@ -46,6 +50,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
         _Follow();
+        mIsOnItsWay |= Vector2.Distance(mStart, mInputFinger) > cSlip * App.Current.Input.Height;
         var below = _Below();
         if (below is not BuildZone) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);       // beside a room the last one stays the goal
         if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
@@ -115,7 +120,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     {
         var guide = NewGuideSystem.Instance;
         bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
-        if (m_currentRoom is { } room && (!isGuided || guide.IsCanReleaseDweller(room.PropTempID)) && room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
+        if (mIsOnItsWay && m_currentRoom is { } room && (!isGuided || guide.IsCanReleaseDweller(room.PropTempID)) && room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
         if (!isGuided) SoundHelper.PlaySound_UIRoleEndDrag();
         GameViewSystem.Instance.SwitchToVaultView();
     }
