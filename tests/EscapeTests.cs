@@ -37,6 +37,22 @@ public class EscapeTests
         Assert.Equal((false, ""), (app.Keep.Below("WidgetTipRes")!.Active, Stage.Open));
     }
 
+    /// <summary>What a hurried second click meets has only just come, and the window itself keeps what falls between its buttons.</summary>
+    [Fact]
+    public void A_click_beside_a_window_puts_it_away()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        UITaskSystem.Instance.OpenUI();
+        app.Until(() => UITaskSystem.Instance.State == EUIState.Open);
+        foreach (var (x, seen) in new[] { (5, "Task"), (200, "Task"), (5, "") })
+        {
+            app.Touch((x, 400));
+            app.Wait(0.7);
+            Assert.Equal(seen, Stage.Open);
+        }
+    }
+
     [Fact]
     public void Only_the_front_one_of_several_windows_is_seen()
     {

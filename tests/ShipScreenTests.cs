@@ -47,6 +47,36 @@ public class ShipScreenTests
         Assert.Same(kitchen, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
     }
 
+    [Fact]
+    public void Rooms_that_have_grown_together_stand_in_the_list_once()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 3, 4)];
+            foreach (var room in account.RoomData) if (room.RoomType == (uint)ERoomType.Overseer) room.RoomLevel = 3;
+        });
+        app.Wait(1);
+        ConstructionSystem.Instance.NotifyRoomUpgraded(Voyage.At(3, 3));
+        app.Wait(0.5);
+        app.Tap("EvtBuildingList");
+        var rows = app.Keep.Below("TableBuildingListTip")!.Children.Select(row => row.Get<UIBuildingListItem>()?.LabelBuildingListName.Words);
+        Assert.Equal(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)!.Count, rows.Count(name => name == Voyage.At(3, 3).GetRecordRoom.RoomName));
+    }
+
+    [Fact]
+    public void Closed_water_and_places_at_peace_say_why_nobody_goes_there()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.ExploreMapId = [101]);
+        app.Wait(1);
+        UIExploreWorldSystem.Instance.OpenUI();
+        app.Until(() => UIExploreWorldSystem.Instance.State == EUIState.Open);
+        app.Wait(0.5);
+        var chart = app.Keep.Find<UIExploreWorldCtrl>()!;
+        var told = new List<string>();
+        foreach (var row in (Node[])[chart.GridWorld.Node.Children[1], chart.TableMapList.Node.Children[^1]]) { Tap(app, row.Get<Button>()!); told.Add(Told(app)); app.Wait(4); }
+        Assert.Equal([TableHelper.GetTextByYYBID(10606, TableHelper.GetMapWorldRecord(1)!.MapName), TableHelper.GetTextByYYBID(88181)], told);
+    }
+
     /// <summary>The end of an upgrade costs less from minute to minute, also while its captain thinks about it, and the last minute nothing.</summary>
     [Fact]
     public void An_upgrade_is_finished_for_what_it_costs_at_that_moment()

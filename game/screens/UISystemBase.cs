@@ -14,6 +14,9 @@ namespace Orvelund.Game;
 /// </summary>
 public abstract partial class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {
+    const string cBeside = "EvtBg";
+    const double cDoubleClick = 0.5;                       // seconds
+
     readonly Dictionary<string, Template> mItemObjs = [];
     uint mNeedPreloadResNum, mCurPreloadResNum;
     bool mIsListed;
@@ -103,6 +106,14 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         return true;
     }
 
+    /// <summary>A click on the dark around a window puts it away too. In a fight the pages want an answer, and a double click shall not close what it has opened.</summary>
+    void ListenBeside()
+    {
+        if (Dlg!.Node.Below(cBeside)?.Get<Button>() is not { Click: null } around) return;
+        double opened = App.Current.Clock.RealNow;
+        around.Click = _ => { if (MainSceneSystem.Instance.IsInHomeScene() && App.Current.Clock.RealNow - opened > cDoubleClick) GoBack(); };
+    }
+
     /// <summary>Takes most of the picture, and its player's whole attention.</summary>
     internal bool IsWindow => State == EUIState.Open && mIsNeedHideBG && Depth < UIManagerSystem.cTalk;
     internal void SetAside(bool aside) { if (State == EUIState.Open) Dlg!.Node.Active = !aside; }
@@ -144,6 +155,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         State = EUIState.Open;
         Dlg!.Node.Active = true;
         _OnAllPreloadFinish();
+        ListenBeside();
         UIManagerSystem.Instance.ShowFrontWindow();
     }
 

@@ -47,7 +47,7 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         if (map != null) FightLevel.Show(item.LabelLevel, map);
         item.EvtExploreMapItem.Node.LocalScale = new(finished ? 0.7f : 1);
         item.TweenNext.Switch(open);
-        if (open) item.EvtExploreMapItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
+        if (map != null) item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
 
         var (here, before) = (item.Node.Get<Box>()!.Area, Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition)?.Node.Get<Box>()!.Area);
         for (int i = 0; i < item.SpriteRoad.Length; i++)

@@ -8,7 +8,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     public static UIExploreWorldSystem Instance => App.Current.Single<UIExploreWorldSystem>();
 
     const string cWorldItem = "DuplicateMap:UIDuplicateMapItem", cMapItem = "DuplicateMap:UIDuplicateListItem", cMapRow = "DuplicateMap:UIDuplicateListRow";
-    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036, cVisitors = 80016, cNextVisit = 88120;
+    const uint cFinishFirst = 10602, cProgress = 10604, cWorldFirst = 10606, cEngineFirst = 10607, cDone = 80036, cVisitors = 80016, cNextVisit = 88120, cQuiet = 88181;
 
     readonly List<UIExploreWorldItem> mWorlds = [];
     UIExploreMapListItem? mCurMap;
@@ -52,6 +52,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             string level = strong ? "" : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition);
             string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
             item.LabelLockName.Words = level == "" || way == "" ? level + way : $"{level}\n{way}";
+            item.EvtExploreMapItem.Click = _ => UIFloatTextSystem.AddPopupText(way == "" ? level : way);
             return false;
         }
         int total = world.GetMaps().Count(), won = world.GetMaps().Count(_IsWon);
@@ -124,7 +125,8 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         row.LabelName.Words = map.MapName;
         row.LabelLevel.Node.Active = !won;
         FightLevel.Show(row.LabelLevel, map);
-        row.LabelDesc.Words = won ? "@" + cDone : TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
+        row.LabelDesc.Words = won ? "@" + cDone : _WayTo(map);
+        row.EvtExploreMapRow.Click = _ => TellWhyNot(map);
         if (won)
         {
             SetUITexBySys(row.TexMap, EUITexType.FightSceneIcon, map.Picture);
@@ -132,6 +134,10 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         }
         else AddRewards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
     }
+
+    static string _WayTo(RecordMapData map) => TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");
+    /// <summary>Answers a click on a place where nobody can go: not yet, or not any more.</summary>
+    internal static void TellWhyNot(RecordMapData map) => UIFloatTextSystem.AddPopupText(_IsWon(map.MapID) ? TableHelper.GetTextByYYBID(cQuiet) : _WayTo(map));
 
     public override void CloseUI()
     {

@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
-    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540;
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540, cRoomFirst = 10607;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
@@ -88,7 +88,11 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         head.Init(dweller, index, lockLevel);
         head.EvtHeroItem.Click = _ =>
         {
-            if (NewGuideSystem.Instance.IsCanClickBtn()) { if (!head.IsLocked) OnTapRoomHeroItem(dweller); }
+            if (NewGuideSystem.Instance.IsCanClickBtn())
+            {
+                if (!head.IsLocked) OnTapRoomHeroItem(dweller);
+                else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cRoomFirst, TableHelper.GetRoomNameByType(ERoomType.FightReady), lockLevel));
+            }
             else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID) && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
                 OnDragRoomHeroItem(dweller.RoleID, place.Dweller, (uint)place.ItemIndex);                 // a click does the same as carrying
             else UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
@@ -102,7 +106,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public void OnTapRoomHeroItem(DwellerActor? dweller)
     {
         if (!mIsShowEditMode) { _ShowEditMode(true); return; }
-        if (dweller == null) return;
+        if (dweller == null) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText); return; }
         if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
         else if (_IsFull(mOpenFighterNum)) { UIFloatTextSystem.AddPopupTextYYBID(cFull); return; }
         else dweller.PropFighterIdx = (uint)mTeam.FindIndex(place => place.Dweller == null) + 1;

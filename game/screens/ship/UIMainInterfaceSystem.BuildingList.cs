@@ -40,9 +40,10 @@ public sealed partial class UIMainInterfaceSystem
 
     void _ShowBuildingListTip()
     {
-        if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         var ctrl = mUICtrl;
         if (ctrl.WidgetBuildingListTip.Node.Active) return;              // this tap closes it
+        _InitBuildingList();                               // rooms that have grown together since were two
+        if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         ctrl.WidgetBuildingListTip.Node.Active = true;
         _InitBuildingListTip();
         App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetBuildingListTip.Node.Active = false; });
