@@ -109,7 +109,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     /// <summary>A click on the dark around a window puts it away too. In a fight the pages want an answer, and a double click shall not close what it has opened.</summary>
     void ListenBeside()
     {
-        if (Dlg!.Node.Below(cBeside)?.Get<Button>() is not { Click: null } around) return;
+        if (Dlg?.Node.Below(cBeside)?.Get<Button>() is not { Click: null } around) return;
         double opened = App.Current.Clock.RealNow;
         around.Click = _ => { if (MainSceneSystem.Instance.IsInHomeScene() && App.Current.Clock.RealNow - opened > cDoubleClick) GoBack(); };
     }
