@@ -84,6 +84,9 @@ public class GuideTroubleTests
         var health = scene.GetAllCharacters().ConvertAll(one => one.GetHpPercent());
         app.Wait(20);
         Assert.Equal(health, scene.GetAllCharacters().ConvertAll(one => one.GetHpPercent()));
+        app.Tap(scene.GetAllCharacters()[^1].PropPosition);
+        app.Wait(0.5);
+        Assert.Equal("The gold frame first.", app.Keep.Find<UIPopTextItemCtrl>()?.LabelText.Words);
         app.Tap("EvtUseSkill");
         app.Until(() => scene.Result == EFightResult.Victory);
         Assert.False(NewGuideSystem.Instance.IsWaitingForSkill);

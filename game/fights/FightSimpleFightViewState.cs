@@ -25,4 +25,8 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
         float shape = (float)App.Current.Input.Width / App.Current.Input.Height;
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
+
+    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where.</summary>
+    public override void OnTapEmpty() { if (NewGuideSystem.Instance.IsWaitingForSkill) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); }
+    public override void OnTap(WidgetReference target) => OnTapEmpty();
 }

@@ -14,7 +14,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 80065;
-    const uint cThisFirst = 87501;
+    public const uint cThisFirst = 87501;
 
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];
