@@ -152,8 +152,8 @@ public class EffectPictures
         app.Save("movie_begin");
         app.UntilFirstBlow(scene);
         scene.SimpleEnemyTeam!.Fall();
-        app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) is { PropPosition.X: < 4.8f });
-        app.Wait(1);
+        app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) != null);
+        app.Wait(3);
         app.Save("movie_end");
     }
 }
