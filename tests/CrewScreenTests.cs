@@ -56,7 +56,9 @@ public class CrewScreenTests
         app.Wait(1);
         app.Tap(UIRoomInfoSystem.Instance.GetDwellerById(301)!);
         Assert.Equal(ERoomType.FightReady, Voyage.Dweller(301).WorkingRoom!.RoomType);
-        UIRoomInfoSystem.Instance.CloseUI();
+        UIRoomInfoSystem.Instance.GoBack();                // the list was what one came for: the page goes with it
+        app.Wait(0.5);
+        Assert.False(UIRoomInfoSystem.Instance.IsUIOpend());
 
         UIRoomUpgradeSystem.Instance.OpenUIbyRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0]);
         app.Wait(1);

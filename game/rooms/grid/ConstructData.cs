@@ -12,6 +12,8 @@ public sealed class ConstructData
 
     public ItemCost Cost => new(buildCostId, buildCostNum);
     public bool IsOpen => unlockLevel == 0 && !isMaxBuildNum;
+    /// <summary>Why it cannot be built now, unless it is open.</summary>
+    public string Lock => isMaxBuildNum ? TableHelper.GetTextByYYBID(10501) : TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), unlockLevel);
 
     /// <summary>All kinds in their order on the list; none without a bridge.</summary>
     public static IEnumerable<ConstructData> All()

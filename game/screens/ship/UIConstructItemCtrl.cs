@@ -27,10 +27,11 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
         WidgetConstructUnlock.Active = data.unlockLevel == 0;
         WidgetConstructCost.Active = data.IsOpen;
         WidgetConstructMaxTip.Active = data.isMaxBuildNum;
-        if (data.unlockLevel > 0)
-            LabelConstructLock.Words = grey + TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), data.unlockLevel);
-        LabelConstructMaxTip.Words = grey + TableHelper.GetTextByYYBID(10501);
-        if (!data.IsOpen) return;
+        if (!data.IsOpen)
+        {
+            LabelConstructLock.Words = LabelConstructMaxTip.Words = grey + data.Lock;
+            return;
+        }
         SpriteConstructCostIcon.Picture = App.Assets.Get<Sprite>(Goods.Of(data.buildCostId)?.Icon ?? "");
         LabelConstructCostValue.Words = data.Cost.Words;
         LabelConstructTimeValue.Words = GameTimeSystem.FormatTime((int)data.buildTime);

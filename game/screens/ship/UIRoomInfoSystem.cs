@@ -105,10 +105,10 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     /// <summary>Whoever works here, or a free place (0): the rest of the crew appears, to be carried there.</summary>
     public void OnTapRoomHeroItem(uint roleId) => _ShowEditMode(true);
 
-    /// <summary>First the list that lies over the screen.</summary>
+    /// <summary>First the list that lies over the screen, unless that is what the player came for.</summary>
     public override bool GoBack()
     {
-        if (!mIsShowEditMode) return base.GoBack();
+        if (!mIsShowEditMode || mIsCrewAsked) return base.GoBack();
         _ShowEditMode(false);
         return true;
     }
