@@ -33,7 +33,7 @@ foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 
             var piece = new Node(model, stage) { LocalPosition = at, LocalScale = new(size) };
             piece.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>(model));
         }
-        Put(world < 20 ? $"Stage_{Math.Min(world, 5)}" : $"RuQinScene{world}");
+        Put(world < 20 ? $"Stage_{(world == 6 ? 5 : world)}" : $"RuQinScene{world}");
         if (world == 5) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
         if (world == 6) Put("Gate_Ferry", new(-1.6f, 0.5f, 26), 0.75f);
         bool chart = world < 10;                           // fills the window, and its frame would cut the lamps on the quay

@@ -21,6 +21,7 @@ public static class UITools
     {
         int rows = Math.Max((entries + grid.Columns - 1) / grid.Columns, fewestRows), most = (int)(list.Area.Height / grid.Cell.Y);
         window.Height += Math.Min(rows, most) * grid.Cell.Y - list.Area.Height;
+        if (window.Node.Below("Contours")?.Get<Box>() is { } chart) chart.Node.Active = chart.Height < window.Height;      // its lines would leave a low window
     }
 
     sealed class Shared { public int CloseTime; public Sound? ClickAudio; }

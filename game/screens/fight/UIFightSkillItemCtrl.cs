@@ -8,7 +8,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
     static readonly Color cDark = new(45, 55, 70), cWell = new(73, 184, 116), cDanger = new(255, 197, 50);
 
     public Button EvtUseSkill = null!;
-    public Box TexHeroIcon = null!, TexSkillIcon = null!;
+    public Box TexHeroQuality = null!, TexHeroIcon = null!, TexSkillIcon = null!;
     public Text LabelHeroLevel = null!, LabelSkillLevel = null!;
     public Bar SliderAngerPercent = null!, SliderHp = null!;
     public Node WidgetAngerFullAnim = null!, WidgetDanger = null!;
@@ -22,6 +22,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
     {
         mOwnerFighter = fighter;
         SetUITexBySys(TexHeroIcon, EUITexType.HeroIcon, fighter.PropRoleInfoRecord.RoleHeadIcon);
+        SetUITexBySys(TexHeroQuality, EUITexType.HeroLittleIcon, fighter.PropRoleInfoRecord.RoleQuality.ToString());
         LabelHeroLevel.Words = UITools.LevelWords(fighter.GetCurLevel());
         if (fighter.RoleAngerSkillData is { RecSkill: { } skill } data)
         {
@@ -35,7 +36,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
     {
         mOwnerFighter = null;
         SliderHp.Value = SliderAngerPercent.Value = 0;
-        TexHeroIcon.Color = TexSkillIcon.Color = cDark;
+        TexHeroQuality.Color = TexHeroIcon.Color = TexSkillIcon.Color = cDark;
         WidgetDanger.Active = BuffShow.Node.Active = false;
         _SetFull(false);
     }
