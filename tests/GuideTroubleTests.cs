@@ -92,6 +92,20 @@ public class GuideTroubleTests
         Assert.False(NewGuideSystem.Instance.IsWaitingForSkill);
     }
 
+    /// <summary>Whoever clicks fast may press before the frame is there, and let go after it has come.</summary>
+    [Fact]
+    public void A_click_that_begins_before_the_arrow_and_ends_after_it_counts()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 211);
+        Obey(app);
+        Assert.Equal(212u, Step);
+        app.Wait(0.6);
+        var award = UITaskSystem.Instance.GetGetAwardBtn()!.Area.At(new(0.5f));
+        app.Touch(Enumerable.Repeat((award.X, award.Y), 15).ToArray());
+        Assert.Equal(213u, Step);
+    }
+
     /// <summary>The window was closed while the team cheered.</summary>
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()

@@ -32,6 +32,26 @@ public class TipTests
         Assert.Equal(["@12001", "20-21"], Words(app.Keep.Below("WidgetContainer")!));
     }
 
+    [Fact]
+    public void A_click_beside_a_tip_counts_for_what_lies_there()
+    {
+        using var app = Stage.Ship();
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(1);
+        var reward = app.Keep.Find<UICommonItemCtrl>()!.EvtCommonItem;
+        app.Tap(reward);
+        app.Wait(0.5);
+        Assert.Equal(EUIState.Open, Tip.State);
+        app.Tap(reward);                                   // only away with it
+        app.Wait(0.5);
+        Assert.Equal((EUIState.Closed, EUIState.Open), (Tip.State, UITaskSystem.Instance.State));
+        app.Tap(reward);
+        app.Wait(0.5);
+        app.Tap("EvtTaskGoBtn");
+        app.Wait(0.5);
+        Assert.Equal((EUIState.Closed, EUIState.Closed), (Tip.State, UITaskSystem.Instance.State));
+    }
+
     [Theory]
     [InlineData("1-1-0-50;1-1-0-80;3-2-2-5", "", 0, "@1100: 50 ~ 80\n@1103: 5%[ff8bf3][-]")]
     [InlineData("5-3-0-9", "7-1-1-125;5-3-0-9", 2, "@1105: [ff8bf3]\n\n+12.5 @1107\n+ @1105\n[-]")]

@@ -120,7 +120,8 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     {
         var guide = NewGuideSystem.Instance;
         bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
-        if (mIsOnItsWay && m_currentRoom is { } room && (!isGuided || guide.IsCanReleaseDweller(room.PropTempID)) && room.TryAssignDweller(mCurDweller, 0)) guide.DragDwellerFinish();
+        if (mIsOnItsWay && guide.PropIsInGuideScene && !guide.IsCanReleaseDweller(m_currentRoom?.PropTempID ?? 0)) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
+        else if (mIsOnItsWay && m_currentRoom?.TryAssignDweller(mCurDweller, 0) == true) guide.DragDwellerFinish();
         if (!isGuided) SoundHelper.PlaySound_UIRoleEndDrag();
         GameViewSystem.Instance.SwitchToVaultView();
     }

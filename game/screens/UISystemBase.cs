@@ -14,7 +14,7 @@ namespace Orvelund.Game;
 /// </summary>
 public abstract partial class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {
-    const string cBeside = "EvtBg";
+    protected const string cBeside = "EvtBg";            // the dark around a window
     const double cDoubleClick = 0.5;                       // seconds
 
     readonly Dictionary<string, Template> mItemObjs = [];

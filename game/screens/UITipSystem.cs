@@ -15,6 +15,7 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
         cBoxTip = "Tip:UIBoxTip", cBoxTipItem = "Tip:UIBoxTipItem", cEquipTip = "Tip:UIEquipTip", cCompareTip = "Tip:UICompareTip";
 
     Action mFill = () => { };                              // the one that was asked for last
+    Button? mAsked;                                        // what was clicked for it
     uint mRealId, mTableId;                                // its stack in the bag, 0 for none; the item, skill group or role
 
     public UITipSystem() : base("Tip:UITip", cTextTip, cItemTip, cSkillTip, cMonsterTip, cBoxTip, cBoxTipItem, cEquipTip, cCompareTip) { }
@@ -75,7 +76,7 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
             fill(InitUIObj<T>(template, mUICtrl.WidgetContainer));
         };
         OpenUI();
-        (PropTipType, mRealId, mTableId) = (type, realId, tableId);
+        (PropTipType, mRealId, mTableId, mAsked) = (type, realId, tableId, App.Current.Touches.Over);
         if (State == EUIState.Open) mFill();
     }
 
@@ -87,8 +88,18 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
 
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtTipClose.Click = _ => AnimCloseUI();
+        mUICtrl.EvtTipClose.Click = _ => _OnElsewhere();
         mFill();
+    }
+
+    /// <summary>The click counts for what lies under it too; on the same picture, or beside a window, it only puts the tip away.</summary>
+    void _OnElsewhere()
+    {
+        var below = App.Current.Touches.Behind(mUICtrl.Node);
+        AnimCloseUI();
+        if (below == null || below == mAsked || below.Node.Name == cBeside) return;
+        Touches.Click(below);
+        mAsked = below;                                    // it may have opened the next one
     }
 
     void _InitBoxData(UIBoxTipCtrl tip, stDropInfo box)

@@ -27,6 +27,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
 
     EUserGuideType _Type => (EUserGuideType)mCurGuideRecord!.GuideType;
+    bool _IsClick => _Type is eGuideType_2DUI_Click or eGuideType_3DUI_Click or eGuideType_AnyClick;
 
     public void ShowGuideByID(uint guideID)
     {
@@ -38,7 +39,11 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         mUICtrl.EvtCommonMaskClick.Click = _ => _OnMaskClick();
         mUICtrl.EvtRealClick.Click = _ => _OnRealClick();
-        mUICtrl.EvtRealClick.Press = (_, down) => { if (mTarget.Alive()) mTarget.Down = down; };
+        mUICtrl.EvtRealClick.Press = (_, down) =>
+        {
+            if (mTarget.Alive()) mTarget.Down = down;
+            if (!down && App.Current.Touches.Over != mUICtrl.EvtRealClick) UIFloatTextSystem.AddPopupTextYYBID(cThisFirst);      // tried to pull it away
+        };
         mUICtrl.EvtGameStartSkinBtn.Click = _ => _OnSkipClick();
         (mUICtrl.WidgetDragHand.From, mUICtrl.WidgetDragHand.To) = (mUICtrl.SpriteDragCircle, mUICtrl.WidgetDragTarget);
         _StartGuideByType();
@@ -101,7 +106,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         if (!mIsShown)
         {
             if (_Type == eGuideType_3DUI_Click) _ShowOnePlace();
-            if (App.Current.Clock.Now < mShowTime) return;
+            if (App.Current.Clock.Now < mShowTime || App.Current.Input.Down && _IsClick) return;             // a click that has begun is not taken from what lies under it
             mIsShown = true;
             _ShowStep();
             return;

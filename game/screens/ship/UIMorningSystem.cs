@@ -14,7 +14,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     const string cItem = "MainInterface:UIMorningItem";
     const int cNight = 1800;                               // who was away for fewer seconds has missed nothing
     const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
-    static readonly Vector2 cBeside = new(18, 5);          // a room and what the page covers beside it
+    static readonly Vector2 cAround = new(18, 5);          // a room and what the page covers beside it
     const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cAnd = 86537, cRoomLevel = 11112;
 
     /// <param name="Open">in place of a look at the ship</param>
@@ -89,7 +89,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
             };
         }
         mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
-        if (first.Places.Count > 0) CameraSystem.Instance.BringIntoViewFromFar(first.Places[0] + new Vector3(cAside, 0, 0), cBeside, 0.05f, 0.1f);          // with as much of the ship as there is
+        if (first.Places.Count > 0) CameraSystem.Instance.BringIntoViewFromFar(first.Places[0] + new Vector3(cAside, 0, 0), cAround, 0.05f, 0.1f);          // with as much of the ship as there is
     }
     static void _LookAt(Vector3 place) => CameraSystem.Instance.ZoomToPositionFar(place + new Vector3(cAside, 0, 0));
 
