@@ -11,7 +11,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
-    const float cAround = 320, cSkill = 132;               // what the window needs around its values, and the words about a skill
+    const float cAround = 320, cPrices = 86, cSkill = 132, cSkillWidth = 346;          // what the window needs around its values, for prices in it, and for the words about a skill
     const uint cTrain = 11800, cImprove = 11802, cFree = 11103, cFinishNow = 11801, cPrice = 11809, cNoEnergy = 11810;
     DwellerLesson? mLesson;
 
@@ -45,6 +45,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         mUICtrl.LabelMore.Node.Active = target == EUpgradeTarget.Role;     // what the level gives; the sheet in Crew counts all
 
         (mUICtrl.WidgetSkill.Active, mUICtrl.WidgetSkillNext.Active) = (lesson.Skill != null, !ends);
+        mUICtrl.SheetSkillNow.Width = ends ? mUICtrl.WidgetSkill.Get<Box>()!.Width : cSkillWidth;
         if (lesson.Skill?.RecSkill is { } skill)
         {
             (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (now, next);
@@ -52,7 +53,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         mUICtrl.GridProperty.Node.Clear();
         foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(ends ? level : level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value, ends);
-        mUICtrl.BoxWindow.Height = cAround + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
+        mUICtrl.BoxWindow.Height = cAround - (ends ? cPrices : 0) + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
         _InitCostInfo(lesson, ends);
 
         mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
@@ -69,6 +70,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
         (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
         row.LabelPropertyNowValue.Node.Active = row.SpriteArrow.Active = !ends;
+        if (ends) row.LabelPropertyNextValue.X = row.LabelPropertyAddValue.X;          // nothing stands behind it
         row.LabelPropertyAddValue.Words = next == now ? "" : ((long)next - now).ToString("+0;-0");
     }
 
