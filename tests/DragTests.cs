@@ -37,6 +37,22 @@ public class DragTests
         Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
     }
 
+    [Theory, InlineData(1, ERoomType.Overseer), InlineData(4, ERoomType.FightReady)]
+    public void Whoever_misses_a_room_by_a_little_means_it_and_farther_out_nobody_moves(float beside, ERoomType works)
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        var (tove, bridge) = (Voyage.Dweller(301), MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0]);
+        Assert.True(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.FightReady)![0].TryAssignDweller(tove, 0));
+        app.Wait(8);
+        Carry(app, tove, Stage.Pixel(bridge.GetGridElementCenter()));
+        app.Input.Pointer = Stage.Pixel(bridge.GetGridElementCenter() + new Vector3(bridge.GetGridElementSize().X / 2 + beside, 0, 0));        // a bare frame
+        app.Step();
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal(works, tove.WorkingRoom!.RoomType);
+    }
+
     [Fact]
     public void Whoever_is_pulled_by_a_slip_of_the_hand_keeps_the_work_elsewhere()
     {

@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDweller)
 {
     const float cCamMoveSpeed = 8, cCloseCamera = -20, cInFront = 5, cEdgeDelay = 0.4f;      // seconds until the picture moves
+    const float cMiss = 1.5f;                              // beside a room it stays the goal
     const float cSlip = 0.06f;                             // of the window's height: who is put down so near is where they were
 
     DwellerActor mCurDweller = null!;
@@ -51,16 +52,22 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (mCurDragDwellerObj == null) return;
         _Follow();
         mIsOnItsWay |= Vector2.Distance(mStart, mInputFinger) > cSlip * App.Current.Input.Height;
-        var below = _Below();
-        if (below is not BuildZone) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);       // beside a room the last one stays the goal
+        var finger = _Finger();
+        var below = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(finger)?.GridElement;
+        if (below is not BuildZone || !_IsBeside(m_currentRoom, finger)) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
         if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
     }
 
-    GridElement? _Below()
+    /// <summary>Where it is on the ship.</summary>
+    Vector3 _Finger()
     {
         var view = Camera.PropMainCam.View;
-        return ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(view.ToWorld(mInputFinger, -view.Eye.Z))?.GridElement;
+        return view.ToWorld(mInputFinger, -view.Eye.Z);
     }
+
+    /// <summary>Whoever misses a room by a little means it; farther out in the bare frame the way back is meant.</summary>
+    static bool _IsBeside(Room? room, Vector3 finger) =>
+        room != null && Vector3.Abs(finger - room.GetGridElementCenter()) is var away && room.GetGridElementSize() / 2 is var half && away.X < half.X + cMiss && away.Y < half.Y + cMiss;
 
     /// <summary>The copy hangs on the finger, in front of everything.</summary>
     void _Follow()

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>A notice on its way: it rises, stays to be read, and fades.</summary>
 public sealed class UIPopTextItemCtrl : CBaseUICtrl
 {
-    const float cFade = 0.6f, cRiseTime = 0.4f, mFlyMoveSpeed = 90, cReadingSpeed = 130;     // the last in units of the interface a second
+    const float cFade = 0.6f, cRiseTime = 0.4f, mFlyMoveSpeed = 90, cReadingSpeed = 130, cShortest = 1.8f;     // the speed in units of the interface a second
 
     public Text LabelText = null!;
     public Box SpritePlate = null!;
@@ -14,7 +14,7 @@ public sealed class UIPopTextItemCtrl : CBaseUICtrl
     public void InitPopupData(string text)
     {
         LabelText.Words = text;
-        mDisappearTime = Math.Max(1, LabelText.Block.Width / cReadingSpeed);
+        mDisappearTime = Math.Max(cShortest, LabelText.Block.Width / cReadingSpeed);
     }
 
     /// <summary>Rises once more: the next notice comes to where this one is.</summary>

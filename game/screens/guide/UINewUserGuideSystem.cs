@@ -11,7 +11,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 {
     public static UINewUserGuideSystem Instance => App.Current.Single<UINewUserGuideSystem>();
 
-    const double cSearchTime = 5, cPatience = 20;          // real seconds: without a target, and without progress
+    const double cSearchTime = 5, cPatience = 20, cGlance = 0.7;     // real seconds: without a target, without progress, and to see that a text is complete
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 80065;
     public const uint cThisFirst = 87501;
@@ -22,6 +22,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     bool mIsVisible = true;                                // its hints
     bool mIsShown;                                         // its delay is over
     double mShowTime;                                      // scaled time
+    double mWritten;                                       // real time at which the first words were complete
     double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
 
     public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
@@ -144,6 +145,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
                 mUICtrl.WidgetGameStart.Active = mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
                 mUICtrl.LabelGameStartDesc.Words = step.GuideTextDes;
                 _Writer.Speed = cTextSpeed;
+                _Writer.Finished = () => mWritten = App.Current.Clock.RealNow;
                 _Writer.Restart();
                 break;
             case eGuideType_NPC_Dialog:
@@ -176,7 +178,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         if (_Type == eGuideType_StartGame && mIsShown)
         {
-            if (_Writer.Writing) _Writer.Speed = cTextHaste; else _Next();
+            if (_Writer.Writing) _Writer.Speed = cTextHaste;
+            else if (App.Current.Clock.RealNow - mWritten > cGlance) _Next();      // the click was still meant for the writing
         }
         else if (_IsWhatIsAskedFor()) _OnRealClick();
         else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time

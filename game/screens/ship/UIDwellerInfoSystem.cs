@@ -9,6 +9,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
+    const uint cTaughtIn = 88220;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;
@@ -108,7 +109,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mCurSelect = item;
         item.SpriteSkillSelected.Active = true;
         SetUITexBySys(mUICtrl.TexTipIcon, lesson.Icon.Type, lesson.Icon.Name);
-        (mUICtrl.LabelTipName.Words, mUICtrl.LabelTipLevel.Words) = (item.LabelSkillName.Words, item.LabelSkillLevel.Words);
+        mUICtrl.LabelTipName.Words = item.LabelSkillName.Words;
+        mUICtrl.LabelTipLevel.Words = TableHelper.GetTextByYYBID(cTaughtIn, item.LabelSkillLevel.Words, TableHelper.GetRoomNameByType(RoomKind.Teaching(lesson.Target).Type));
         mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "";
         mUICtrl.GridTipProp.Node.Clear();
         foreach (var (name, icon, value) in lesson.ValuesAt(lesson.Level))

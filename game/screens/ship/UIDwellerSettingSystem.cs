@@ -26,7 +26,8 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     }
 
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
-    static bool _IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
+    /// <summary>Whoever has a place there is on duty; elsewhere they rest.</summary>
+    public static bool IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
 
     public void RefreshDwellerInfo()
     {
@@ -34,7 +35,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         var scene = MainSceneSystem.Instance;
         mUICtrl.GridDwellerList.Node.Clear();
         foreach (var dweller in scene.GetCrew())
-            if (!_IsWork(dweller.WorkingRoom))
+            if (!IsWork(dweller.WorkingRoom))
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 
         mUICtrl.LabelAllWork.Node.Active = mUICtrl.GridDwellerList.Node.Children.Length == 0;
@@ -88,7 +89,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     /// <summary>To the first room where people rest that has a place.</summary>
     public void OnDragDwellerToIdle(DwellerActor dweller)
     {
-        if (!_IsWork(dweller.WorkingRoom)) return;
+        if (!IsWork(dweller.WorkingRoom)) return;
         foreach (var type in cRest)
             foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
                 if (room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }

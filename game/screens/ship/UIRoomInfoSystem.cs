@@ -8,6 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
+    const uint cOnDuty = 80064, cOffDuty = 80021;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     Room? mRoom;
     bool mIsShowEditMode, mIsCrewAsked;
@@ -39,6 +40,8 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         var record = room.GetRecordRoom;
         mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
+        bool isWork = mUICtrl.LabelDutyTip.Node.Active = UIDwellerSettingSystem.IsWork(room);
+        mUICtrl.LabelDuty.Words = "@" + (isWork ? cOnDuty : cOffDuty);
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
@@ -158,7 +161,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtTurnBtn = null!;
-    public Text LabelBoardTitle = null!, LabelBoardDescription = null!;
+    public Text LabelBoardTitle = null!, LabelBoardDescription = null!, LabelDuty = null!, LabelDutyTip = null!;
     public Box TexBoardIcon = null!, WidgetWindow = null!, WidgetProperties = null!;
     public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
     public Tween TweenBoardDescription = null!, TweenHeroList = null!;
