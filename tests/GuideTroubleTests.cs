@@ -106,6 +106,28 @@ public class GuideTroubleTests
         Assert.Equal(213u, Step);
     }
 
+    [Fact]
+    public void Whoever_asks_to_be_carried_is_taken_while_still_talking()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 30);
+        Play(app, () => app.Keep.Find<UINpcDialogCtrl>()!.LabelNpcDescribe.Words == TableHelper.GetTextByYYBID(70004));
+        Assert.Equal(30u, Step);
+        app.Input.Pointer = Stage.Pixel(Voyage.Dweller(301).PropPosition + new Vector3(0, 1, 0));
+        app.Input.Down = true;
+        app.Step();
+        for (int i = 0; i < 60; i++)
+        {
+            var goal = Stage.Pixel(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Geothermal)![0].GetGridElementCenter());
+            app.Input.Pointer = Vector2.Lerp(app.Input.Pointer, goal, 0.2f);
+            app.Step();
+        }
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal(ERoomType.Geothermal, Voyage.Dweller(301).WorkingRoom!.RoomType);
+        Assert.NotEqual(30u, Step);
+    }
+
     /// <summary>The window was closed while the team cheered.</summary>
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()

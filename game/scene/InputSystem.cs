@@ -51,9 +51,12 @@ public sealed class InputSystem : GameSystemBase
     }
 
     /// <summary>Nobody who wants to carry somebody waits before he moves.</summary>
-    bool _IsCarried(bool onWidget) =>
-        !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || !NewGuideSystem.Instance.IsCanClickBtn()) &&
-        GetAreaGestureStartObject() is { } target && GameViewSystem.Instance.CurrentState.IsCarried(target);
+    bool _IsCarried(bool onWidget)
+    {
+        if (GetAreaGestureStartObject() is not { } target) return false;
+        bool isAsked = target.GetAsDweller() is { } dweller && UINpcDialogSystem.Instance.EndFor(dweller);
+        return !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || isAsked || !NewGuideSystem.Instance.IsCanClickBtn()) && GameViewSystem.Instance.CurrentState.IsCarried(target);
+    }
 
     void _OnGesture(Gesture gesture)
     {

@@ -98,6 +98,11 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (next < chain.Count) _Excute(chain[next].GuideID); else EndGuide();
     }
 
+    /// <summary>The step after this one asks the player to carry them.</summary>
+    public bool IsCarriedNext(uint guideID, uint role) =>
+        _Chain(guideID) is { } chain && chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) is { } next
+        && (EUserGuideType)next.GuideType == eGuideType_3DUI_Drag && next.GuideTypeParam.StartsWith(role + "-", StringComparison.Ordinal);
+
     /// <summary>Leaves out the rest of this chain.</summary>
     public void SkipGuide()
     {

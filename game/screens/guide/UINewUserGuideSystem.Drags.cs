@@ -22,8 +22,9 @@ public sealed partial class UINewUserGuideSystem
             case (eGuideType_3DUI_Click, [_]) when _FindRoom() is { } room: camera.ZoomToPositionFar(room.Middle); break;
             case (eGuideType_3DUI_Click, [_, var row, var column]) when _Cell(row, column) is { } cell: camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0)); break;
             case (eGuideType_3DUI_Drag, [var role, var type]) when Scene.GetDwellerByRoleID(role) is { } dweller:
-                var goal = _Room(type)?.GetGridElementCenter() ?? dweller.PropPosition;
-                camera.ZoomToPositionFar((dweller.PropPosition + goal) / 2 * new Vector3(1, 1, 0));          // both are in the picture
+                var goal = _Room(type);
+                if (goal != null) NewGuideSystem.Instance.SetDragDwellerInfo(role, goal.PropTempID);         // nobody who knows the way waits for the hand
+                camera.ZoomToPositionFar((dweller.PropPosition + (goal?.GetGridElementCenter() ?? dweller.PropPosition)) / 2 * new Vector3(1, 1, 0));          // both are in the picture
                 break;
             case (eGuideType_Show, _) when mCurGuideRecord!.GuideCondition == cWaitArrive: return;
             case (eGuideType_Show, [2, var role]) when Scene.GetDwellerByRoleID(role) is { } dweller:

@@ -40,10 +40,11 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         mUICtrl.EvtCommonMaskClick.Click = _ => _OnMaskClick();
         mUICtrl.EvtRealClick.Click = _ => _OnRealClick();
-        mUICtrl.EvtRealClick.Press = (_, down) =>
+        mUICtrl.EvtCommonMaskClick.Press = _OnPull;
+        mUICtrl.EvtRealClick.Press = (button, down) =>
         {
             if (mTarget.Alive()) mTarget.Down = down;
-            if (!down && App.Current.Touches.Over != mUICtrl.EvtRealClick) UIFloatTextSystem.AddPopupTextYYBID(cThisFirst);      // tried to pull it away
+            _OnPull(button, down);
         };
         mUICtrl.EvtGameStartSkinBtn.Click = _ => _OnSkipClick();
         (mUICtrl.WidgetDragHand.From, mUICtrl.WidgetDragHand.To) = (mUICtrl.SpriteDragCircle, mUICtrl.WidgetDragTarget);
@@ -183,9 +184,20 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         }
         else if (_IsWhatIsAskedFor()) _OnRealClick();
         else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
-        else if (_Type == eGuideType_3DUI_Drag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
+        else _TellWhatIsAskedFor();
+    }
+
+    void _TellWhatIsAskedFor()
+    {
+        if (_Type == eGuideType_3DUI_Drag) UIFloatTextSystem.AddPopupTextYYBID(cHoldText);
         else if (mCurGuideRecord!.GuideCondition == cWaitArrive) UIFloatTextSystem.AddPopupTextYYBID(cWaitArriveText);
         else if (mUICtrl.WidgetRealClick.Node.Active) UIFloatTextSystem.AddPopupTextYYBID(cThisFirst);
+    }
+
+    /// <summary>A pull at something, which ends elsewhere, is no click.</summary>
+    void _OnPull(Button button, bool down)
+    {
+        if (!down && App.Current.Touches.Over != button && mCurGuideRecord != null && GameViewSystem.Instance.CurrentState.State != EViewState.AssignDweller) _TellWhatIsAskedFor();
     }
 
     /// <summary>The first words are read on; nothing else here goes away by itself.</summary>

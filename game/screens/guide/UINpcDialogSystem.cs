@@ -38,6 +38,15 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         _ShowDialogView();
     }
 
+    /// <summary>Whoever asks to be carried may be taken while the last page still says so.</summary>
+    public bool EndFor(DwellerActor dweller)
+    {
+        if (State != EUIState.Open || mCurIndex + 1 < mDialogList.Count || !NewGuideSystem.Instance.IsCarriedNext(mCurGuideId, dweller.RoleID)) return false;
+        CloseUI();
+        NewGuideSystem.Instance.NextStep(mCurGuideId);
+        return true;
+    }
+
     /// <summary>A talk is never cut off: the captain reads on.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtNpcDialogClose);
 
