@@ -107,6 +107,17 @@ public class GuideTroubleTests
     }
 
     [Fact]
+    public void Beside_the_window_is_as_good_as_the_cross_that_is_pointed_at()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 43);
+        app.Touch((1100, 440));
+        app.Wait(0.5);
+        Assert.False(UITaskSystem.Instance.IsUIOpend());
+        Assert.Equal(50u, Step);
+    }
+
+    [Fact]
     public void Whoever_asks_to_be_carried_is_taken_while_still_talking()
     {
         using var app = Stage.Ship(guide: true);

@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 // Steps in which the player taps one thing: a button, a room, or the place for a new one.
 public sealed partial class UINewUserGuideSystem
 {
+    const string cClose = nameof(UITaskCtrl.EvtCommonClose);
     const uint cVictoryConfirm = 15, cMessageBoxConfirm = 18;
 
     Button? mTarget;                                       // the button that is pointed at
@@ -56,7 +57,7 @@ public sealed partial class UINewUserGuideSystem
         if (!mIsShown && _Type == eGuideType_3DUI_Click)
             return hit == null && _FindElement() is { } element && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
         if (!mIsShown && _Type is eGuideType_2DUI_Click or eGuideType_AnyClick) mTarget = _FindButton();
-        return mTarget.Alive() && hit?.Click is { } same && same == mTarget.Click;
+        return mTarget.Alive() && hit?.Click is { } same && (same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose);      // beside a window is as good as its cross
     }
 
     bool _PointAtButton()
