@@ -67,6 +67,20 @@ public class CrewScreenTests
         Assert.True(UIConstrctListSystem.Instance.IsUIOpend());
     }
 
+    [Fact]
+    public void Who_is_clicked_comes_to_the_place_that_was_clicked_before()
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        var room = MainSceneSystem.Instance.GetAllRoomsList()!.First(room => room is ProductionRoom && room.GetHasInDwellers()!.Count(role => role != 0) >= 2);
+        var (before, other) = (room.GetHasInDwellers()!.ToArray(), MainSceneSystem.Instance.GetCrew().First(one => one.WorkingRoom != room));
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
+        app.Wait(1);
+        app.Tap(UIRoomInfoSystem.Instance.GetSecondWorker()!);
+        app.Wait(0.5);
+        app.Tap(UIRoomInfoSystem.Instance.GetDwellerById(other.RoleID)!);
+        Assert.Equal([before[0], other.RoleID, .. before[2..]], room.GetHasInDwellers()!);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_lesson_that_is_paid_to_its_end_is_learned_at_once_wherever_the_pupil_is(bool isOut)
     {

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Trains until the timed upgrade is over: at a training spot of the room, or on the own place when all are taken.</summary>
+/// <summary>Trains until the timed upgrade is over: at a training spot of the room, the own one first, or on the own place when all are taken.</summary>
 public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
 {
     const float cRefresh = 0.5f;
@@ -15,7 +15,8 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
 
     protected override void OnEnter(BaseState? previousState)
     {
-        CurUseTrainingPos = mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();
+        var own = (mOwnerCharacter as DwellerActor)?.CurPosition?.Node.Get<TrainingPosition>();
+        CurUseTrainingPos = own is { IsInUse: false } ? own : mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();            // at the others' places somebody may stand
         (mLastUseAttackTime, mUpdateTimeRec) = (0, cRefresh);            // the clock is read at once
         mOwnerCharacter.OnUpgradeInit();
         EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);

@@ -8,7 +8,7 @@ public sealed record Moment(EUITexType Type, string Picture, string Title, strin
 // Moments of the ship pass one after the other below the stores, or above what a page says. They never stop the player.
 public sealed partial class UIFloatTextSystem
 {
-    const double cMomentTime = 3.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
+    const double cMomentTime = 4.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
     const int cMostMoments = 3;
     const float cBelowStores = 62;
     const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cNoBed = 13001;

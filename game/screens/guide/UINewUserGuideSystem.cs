@@ -13,7 +13,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     const double cSearchTime = 5, cPatience = 20, cGlance = 0.7;     // real seconds: without a target, without progress, and to see that a text is complete
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
-    public const uint cHoldText = 80065;
+    public const uint cHoldText = 88221;
     public const uint cThisFirst = 87501;
 
     RecordNewUserGuide? mCurGuideRecord;

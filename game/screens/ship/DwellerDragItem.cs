@@ -32,10 +32,11 @@ public sealed class DwellerDragItem : HeadDragItem
     static bool _IsOffDuty(UIDwellerHeadItem head, DwellerActor dweller) =>
         head.Shown == null || head.Shown == dweller.WorkingRoom && head.Dweller?.WorkingRoom != head.Shown;
 
-    /// <summary>A click on a head does what carrying it does: to the first free place, or in place of the weakest.</summary>
-    public static void Bring(DwellerActor dweller, Room room)
+    /// <summary>A click on a head does what carrying it does.</summary>
+    /// <param name="place">0: the first free one, or in place of the weakest</param>
+    public static void Bring(DwellerActor dweller, Room room, int place)
     {
         var guide = NewGuideSystem.Instance;
-        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && Setting.OnDragDwellerToWork(dweller, room, 0)) guide.DragDwellerFinish();
+        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && Setting.OnDragDwellerToWork(dweller, room, guide.PropIsInGuideScene ? 0 : place)) guide.DragDwellerFinish();
     }
 }

@@ -9,7 +9,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
 
     public Button EvtDwellerHeadItem = null!;
     public Box TexDwellerHeadQuality = null!, TexDwellerHeadIcon = null!, SpriteResCapacityIcon = null!, SpriteBest = null!;
-    public Node SpriteAtBest = null!;                      // a star for who works where they shine
+    public Node SpriteAtBest = null!, SpritePicked = null!;              // a star for who works where they shine; the place that is about to change
     public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelPosition = null!;
     public Bar SliderTraining = null!;
 

@@ -38,6 +38,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     {
         var role = dweller.PropRoleInfoRecord;
         mUICtrl.LabelRoleName.Words = role.RoleName;
+        mUICtrl.EvtTurnLeft.Node.Active = mUICtrl.EvtTurnRight.Node.Active = _Neighbour(dweller, 1) != null;
         mUICtrl.LabelRoleLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         _InitRoleLife(dweller);
         foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
@@ -137,13 +138,14 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         tip.Play(forward: false);
     }
 
-    /// <summary>To the neighbour on the list, round and round.</summary>
-    void _Turn(int by)
+    void _Turn(int by) { if (_Neighbour(mDweller!, by) is { } next) _InitAllCtrlData(mDweller = next); }
+
+    /// <summary>On the list of the crew, round and round. Nobody for the only one, and for a newcomer.</summary>
+    static DwellerActor? _Neighbour(DwellerActor dweller, int by)
     {
         var roles = MainDataManager.Instance.GetHasRoleData();
-        int at = roles.IndexOf(mDweller!.RoleID);
-        if (at < 0 || roles.Count < 2 || MainSceneSystem.Instance.GetDwellerByRoleID(roles[(at + by + roles.Count) % roles.Count]) is not { } next) return;
-        _InitAllCtrlData(mDweller = next);
+        int at = roles.IndexOf(dweller.RoleID);
+        return at < 0 || roles.Count < 2 ? null : MainSceneSystem.Instance.GetDwellerByRoleID(roles[(at + by + roles.Count) % roles.Count]);
     }
 
     public override void CloseUI()

@@ -12,6 +12,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     Room? mRoom;
     bool mIsShowEditMode, mIsCrewAsked;
+    int mPlace;                                            // whom the next click changes; 0: the first free place
 
     public UIRoomInfoSystem() : base("HouseInfo:UIHouseInfo", UIDwellerHeadItem.cTemplate, cPropertyItem) => mIsNeedHideBG = true;
 
@@ -92,7 +93,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             var dweller = scene.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, room, ++index, room);
-            head.EvtDwellerHeadItem.Click = _ => OnTapRoomHeroItem(role);
+            head.EvtDwellerHeadItem.Click = _ => { _PickPlace(head.ItemIndex); OnTapRoomHeroItem(role); };
             mWorkers.Add(head);
         }
         foreach (var dweller in scene.GetCrew())
@@ -100,13 +101,19 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             if (dweller.WorkingRoom == room) continue;
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridHeroList.Node);
             head.Init(dweller, null, 0, room);
-            head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room);
+            head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room, mPlace);
             mOthers.Add(head);
         }
+        _PickPlace(0);
     }
 
     /// <summary>Whoever works here, or a free place (0): the rest of the crew appears, to be carried there.</summary>
     public void OnTapRoomHeroItem(uint roleId) => _ShowEditMode(true);
+    void _PickPlace(int place)
+    {
+        mPlace = place;
+        foreach (var head in mWorkers) head.SpritePicked.Active = head.ItemIndex == place;
+    }
 
     /// <summary>First the list that lies over the screen, unless that is what the player came for.</summary>
     public override bool GoBack()
