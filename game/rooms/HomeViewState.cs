@@ -31,7 +31,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public override void OnTap(WidgetReference target)
     {
-        if (IsGuideScene || _Collect(target)) return;
+        if (IsGuideScene || Collect(target)) return;
         var (at, room) = (_At(App.Current.Input.Pointer), target.GetAsRoom());
         if (Home?.GetAllRoomsList().Exists(one => one.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
         else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
@@ -47,14 +47,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnTapEmpty()
     {
-        var view = CameraSystem.Instance.PropMainCam.View;
-        var berth = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(view.ToWorld(App.Current.Input.Pointer, -view.Eye.Z));
-        if (berth is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
+        if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
         ClearCurSelectedRoom();
     }
 
     /// <summary>Ready goods are taken, a job that may end now ends, and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
-    static bool _Collect(WidgetReference target)
+    public static bool Collect(WidgetReference target)
     {
         if (CollectAt(App.Current.Input.Pointer)) return true;
         if (target.GetAsRoom() is not { } room || !room.IsBuildFreeIconShow() && (room as ProductionRoom)?.IsCanCollect() != true) return false;

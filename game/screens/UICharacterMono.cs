@@ -81,13 +81,13 @@ public sealed class UICharacterMono : Holder, IFrame
         _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }
-    /// <summary>A bubble never leaves the window; its tail still points at whoever speaks.</summary>
+    /// <summary>The bubble of somebody in sight never leaves the window; its tail still points at them.</summary>
     void _KeepInside(Box bubble, float side, Box tail)
     {
         if (!bubble.Node.Active || Node.Get<Follow>()!.Target is not { } speaker) return;
         float scale = Node.LocalScale.X, head = CameraSystem.Instance.PropMainCam.View.ToScreen(speaker.Position).X / App.Input.Unit;
-        float half = bubble.Width * scale / 2 + cMargin, wanted = head + side * scale, most = App.Input.Width / App.Input.Unit - half;
-        float shift = most < half ? 0 : (Math.Clamp(wanted, half, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
+        float width = App.Input.Width / App.Input.Unit, half = bubble.Width * scale / 2 + cMargin, wanted = head + side * scale, most = width - half;
+        float shift = most < half || head < 0 || head > width ? 0 : (Math.Clamp(wanted, half, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
         (bubble.X, tail.X) = (side + shift, Math.Clamp(-side - shift, -reach, reach));
     }
 

@@ -141,10 +141,10 @@ public sealed class TaskManager
         }
     }
 
-    /// <summary>To a room that is not yet of this level; without any, to where rooms are built.</summary>
+    /// <summary>To a room that is not yet of this level, also one that is just being built; without any, to where rooms are built.</summary>
     public static void LeadToRoom(ERoomType type, uint level)
     {
-        if (level < 2 || !_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);
+        if (!_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);
     }
 
     /// <summary>To somebody who still has to learn it, else to a free place: whoever is past the goal brings the task no further.</summary>

@@ -15,6 +15,8 @@ public sealed partial class ConstructionSystem : GameSystemBase
     bool mIsLayoutChanged;
 
     public ConstructionGrid? GetConstructionGrid() => mConstructionGrid;
+    /// <summary>The cell of the ship that the player sees there.</summary>
+    public static GridCell? CellAt(Vector2 pixel) => CameraSystem.Instance.PropMainCam.View is var view ? Instance.mConstructionGrid?.WorldPointToGridCell(view.ToWorld(pixel, -view.Eye.Z)) : null;
 
     /// <summary>Rooms that stand on the grid.</summary>
     static List<Room> _AllRooms() => MainSceneSystem.Instance.GetAllRoomsList()?.FindAll(room => room.GetMainCellGridRef() != null) ?? [];

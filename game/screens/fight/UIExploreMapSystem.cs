@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -34,6 +35,7 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
             item.Node.Active = trunk.Contains(item.MapID) || branch.Contains(item.MapID);
             if (item.Node.Active) _InitMap(item, trunk.Contains(item.MapID));
         }
+        foreach (var item in mUICtrl.WidgetMapArr) if (item.Node.Active) _InitRoad(item);
     }
 
     void _InitMap(UIExploreMapItem item, bool isTrunk)
@@ -48,15 +50,22 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         item.EvtExploreMapItem.Node.LocalScale = new(finished ? 0.7f : 1);
         item.TweenNext.Switch(open);
         if (map != null) item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
+    }
 
-        var (here, before) = (item.Node.Get<Box>()!.Area, Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition)?.Node.Get<Box>()!.Area);
+    /// <summary>From the place before, in dots; none lies on a name, where it would read like a full stop.</summary>
+    void _InitRoad(UIExploreMapItem item)
+    {
+        var map = TableHelper.GetMapDataRecord(item.MapID);
+        bool isOpen = map != null && MainDataManager.Instance.IsWon(map.OpenCondition);
+        var before = Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition);
         for (int i = 0; i < item.SpriteRoad.Length; i++)
         {
             var dot = item.SpriteRoad[i];
             dot.Node.Active = before != null;
-            if (before is not { } from) continue;
-            float part = (i + 1f) / (item.SpriteRoad.Length + 1);
-            (dot.X, dot.Y, dot.Color) = ((from.X - here.X) * part, (from.Y - here.Y) * part, open || finished ? cOpenRoad : cClosedRoad);
+            if (before == null) continue;
+            var at = Vector2.Lerp(item.Place, before.Place, (i + 1f) / (item.SpriteRoad.Length + 1));
+            dot.Node.Active = !Array.Exists(mUICtrl.WidgetMapArr, other => other.Node.Active && other.IsNameAt(at));
+            (dot.X, dot.Y, dot.Color) = (at.X - item.Place.X, at.Y - item.Place.Y, isOpen ? cOpenRoad : cClosedRoad);
         }
     }
 
@@ -81,4 +90,8 @@ public sealed class UIExploreMapItem : CBaseUICtrl
     public Tween TweenNext = null!;
     public Box[] SpriteRoad = [];
     public uint MapID;                                     // the template says which place it is
+
+    public Vector2 Place => Node.Get<Box>()!.Area.At(new(0.5f));
+    /// <summary>The name below the place, and the level below the name.</summary>
+    public bool IsNameAt(Vector2 point) => point - Place is var way && Math.Abs(way.X) < LabelName.Block.Width / 2 + 8 && way.Y is > 36 and < 84;
 }

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Carries a head to another place: onto a place in a room, or onto the list of those who rest.</summary>
+/// <summary>Carries a head to another place: onto a place in a room, a room of the ship, or the list of those who rest.</summary>
 public sealed class DwellerDragItem : HeadDragItem
 {
     static UIDwellerSettingSystem Setting => UIDwellerSettingSystem.Instance;
@@ -16,9 +16,14 @@ public sealed class DwellerDragItem : HeadDragItem
 
     public override void OnDrop(Node? target)
     {
-        if (target == null || MainSceneSystem.Instance.GetDwellerByRoleID(RoleID) is not { } dweller) return;
+        if (MainSceneSystem.Instance.GetDwellerByRoleID(RoleID) is not { } dweller) return;
         var guide = NewGuideSystem.Instance;
-        if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
+        if (target == null)
+        {
+            if (!guide.PropIsInGuideScene && !UIManagerSystem.Instance.IsHasOpendUI() && ConstructionSystem.CellAt(App.Input.Pointer)?.GridElement is Room below && below.IsCanAssignDwellerByRoomType())
+                Setting.OnDragDwellerToWork(dweller, below, 0);
+        }
+        else if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
         {
             if (guide.PropIsInGuideScene && !guide.IsCanReleaseDweller((uint)place.ItemIndex)) return;
             if (Setting.OnDragDwellerToWork(dweller, room, place.ItemIndex)) guide.DragDwellerFinish();
