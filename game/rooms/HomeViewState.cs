@@ -10,7 +10,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
-    const uint cBareBerth = 88201;
+    const uint cBareBerth = 88201, cGangway = 88223;
 
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
     Room? TargetLookRoom;                                  // the camera is close to it
@@ -41,6 +41,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
             UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
         else if (room is BigLandRoom && MainDataManager.Instance.HasNewcomers) Home?.ShowNewcomers();
+        else if (room is BigLandRoom && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cGangway);
         else if (room is null or BigLandRoom) OnTapEmpty();
         else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
         else Home?.SetCurSelectedRoom(room);

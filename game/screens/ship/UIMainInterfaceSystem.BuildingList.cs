@@ -46,7 +46,13 @@ public sealed partial class UIMainInterfaceSystem
         if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         ctrl.WidgetBuildingListTip.Node.Active = true;
         _InitBuildingListTip();
-        App.Current.Touches.OnNextTap(() => { if (ctrl.Alive()) ctrl.WidgetBuildingListTip.Node.Active = false; });
+        _CloseOnTap();
+
+        void _CloseOnTap() => App.Current.Touches.OnNextTap(() =>
+        {
+            if (!ctrl.Alive()) return;
+            if (App.Current.Touches.Over is ScrollMore) _CloseOnTap(); else ctrl.WidgetBuildingListTip.Node.Active = false;
+        });
     }
 
     void _InitBuildingListTip()
