@@ -73,6 +73,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 
     public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;
 
+    protected override bool IsLeftBeside => true;
     /// <summary>The answer that changes nothing.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtWindClose);
 

@@ -106,12 +106,14 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         return true;
     }
 
-    /// <summary>A click on the dark around a window puts it away too. In a fight the pages want an answer, and a double click shall not close what it has opened.</summary>
+    /// <summary>In a fight the pages want an answer.</summary>
+    protected virtual bool IsLeftBeside => MainSceneSystem.Instance.IsInHomeScene();
+    /// <summary>A click on the dark around a window puts it away too, but a double click shall not close what it has opened.</summary>
     void ListenBeside()
     {
         if (Dlg?.Node.Below(cBeside)?.Get<Button>() is not { Click: null } around) return;
         double opened = App.Current.Clock.RealNow;
-        around.Click = _ => { if (MainSceneSystem.Instance.IsInHomeScene() && App.Current.Clock.RealNow - opened > cDoubleClick) GoBack(); };
+        around.Click = _ => { if (IsLeftBeside && App.Current.Clock.RealNow - opened > cDoubleClick) GoBack(); };
     }
 
     /// <summary>Takes most of the picture, and its player's whole attention.</summary>
