@@ -62,15 +62,16 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public static bool CollectAt(Vector2 pixel)
     {
-        if (_SignAt(pixel) is not { } maker) return false;
-        maker.OnRoomClick();
+        if (_SignAt(pixel) is not { } room) return false;
+        room.OnRoomClick();
         return true;
     }
-    /// <summary>A sign counts also where somebody stands behind it.</summary>
-    static ProductionRoom? _SignAt(Vector2 pixel)
+    /// <summary>A sign counts also where somebody stands behind it, or hangs over another room.</summary>
+    static Room? _SignAt(Vector2 pixel)
     {
         var at = _At(pixel);
-        foreach (var room in Home?.GetAllRoomsList() ?? []) if (room.IsProduceIconAt(at) && room is ProductionRoom maker && maker.IsCanCollect()) return maker;
+        foreach (var room in Home?.GetAllRoomsList() ?? [])
+            if (room.IsBuildFreeIconAt(at) || room.IsProduceIconAt(at) && room is ProductionRoom maker && maker.IsCanCollect()) return room;
         return null;
     }
 

@@ -50,6 +50,7 @@ public abstract partial class Room
     /// <param name="point">of the screen, in units from the upper left</param>
     public bool IsProduceIconAt(Vector2 point) => mRoomUIMono?.IsProduceIconAt(point) == true;
 
+    public bool IsBuildFreeIconAt(Vector2 point) => mRoomUIMono?.IsBuildFreeIconAt(point) == true;
     public bool IsAlarmAt(Vector2 point) => mRoomUIMono?.IsAlarmAt(point) == true;
 
     public void OnRoomBuildIconShow()

@@ -60,7 +60,7 @@ public sealed class InputSystem : GameSystemBase
 
     void _OnGesture(Gesture gesture)
     {
-        if (UIManagerSystem.Instance.IsHasOpendUI() || gesture.OnWidget && !_IsForScene(gesture)) return;
+        if (UIManagerSystem.Instance.IsHasOpendUI() || UIMessageBoxSystem.Instance.HasJustGone || gesture.OnWidget && !_IsForScene(gesture)) return;
         var view = GameViewSystem.Instance.CurrentState;
         var target = GetAreaGestureStartObject();
         switch (gesture.Kind)

@@ -7,9 +7,11 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 {
     public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
     public const uint cConfirmText = 901;
+    const double cReaction = 0.7;                          // seconds
 
     readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
     UIMessageBoxDataBase? mCurShowBox;                     // the only one that can be answered
+    double mDismissed = double.MinValue;                   // real time
 
     public UIMessageBoxSystem() : base("MessageBox:UIMessageBox") { }
 
@@ -64,11 +66,16 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
         return mCurShowBox != null;
     }
 
+    /// <summary>A box has gone by itself: a click right now was still meant for it.</summary>
+    public bool HasJustGone => App.Current.Clock.RealNow - mDismissed < cReaction;
+
     /// <summary>Changes the price in the box that is shown, if it is the one with this id; an empty text dismisses it.</summary>
     public void UpdateCostData(uint id, string value)
     {
         if (mCurShowBox is not UIMessageBoxDataCost cost || cost.TempId != id) return;
-        if (value == "") OnMsgBoxDealFinish(); else mUICtrl.LabelMessageCostValue.Words = value;
+        if (value != "") { mUICtrl.LabelMessageCostValue.Words = value; return; }
+        mDismissed = App.Current.Clock.RealNow;
+        OnMsgBoxDealFinish();
     }
 
     public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;

@@ -8,7 +8,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
     const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem";
-    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705, cAllHere = 83523;
+    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705, cAllHere = 83523, cNobodyYet = 88224;
 
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
@@ -43,7 +43,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     {
         var item = InitUIObj<UIExploreAlarmItem>(cMapItem, mUICtrl.GridMap.Node);
         (item.WidgetComing.Active, item.WidgetNobody.Active) = (map != null, map == null);
-        if (map == null) return;
+        if (map == null) { item.EvtExploreMapItem.Click = _ => UIFloatTextSystem.AddPopupTextYYBID(cNobodyYet); return; }
         SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, map.Picture);
         FightLevel.Show(item.LabelLevel, map);
         AddRewards(item.GridAward, ItemReward.Read(map.Award));

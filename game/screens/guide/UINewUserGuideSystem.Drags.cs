@@ -57,6 +57,8 @@ public sealed partial class UINewUserGuideSystem
         return _ShowDrag(true);
     }
 
+    /// <summary>The hand takes the first who is free; any other will do.</summary>
+    public bool IsForAnybody => State == EUIState.Open && mCurGuideRecord != null && _Type == eGuideType_2DUI_Drag && mParams.Length == 1;
     static uint _AnybodyFree()
     {
         foreach (var dweller in Scene.GetAllDwellerActor() ?? [])

@@ -42,6 +42,6 @@ public sealed class DwellerDragItem : HeadDragItem
     public static void Bring(DwellerActor dweller, Room room, int place)
     {
         var guide = NewGuideSystem.Instance;
-        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID)) && Setting.OnDragDwellerToWork(dweller, room, guide.PropIsInGuideScene ? 0 : place)) guide.DragDwellerFinish();
+        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID) || UINewUserGuideSystem.Instance.IsForAnybody) && Setting.OnDragDwellerToWork(dweller, room, guide.PropIsInGuideScene ? 0 : place)) guide.DragDwellerFinish();
     }
 }

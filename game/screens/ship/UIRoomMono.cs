@@ -10,7 +10,7 @@ namespace Orvelund.Game;
 public sealed class UIRoomMono : Holder, IFrame
 {
     public Node SpriteSelected = null!, SpriteFlash = null!, SpriteProduceFull = null!, SpriteRoomMask = null!;
-    public Box TexProduce = null!, SpriteAlarm = null!;
+    public Box TexProduce = null!, SpriteAlarm = null!, SpriteBuildFree = null!;
     public Node WidgetBuild = null!, WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
@@ -57,6 +57,7 @@ public sealed class UIRoomMono : Holder, IFrame
     }
     /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
     public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
+    public bool IsBuildFreeIconAt(Vector2 point) => IsBuildFreeIconShow() && _Holds(SpriteBuildFree, point);
     public bool IsAlarmAt(Vector2 point) => IsAlarmShown && _Holds(SpriteAlarm, point);
     bool _Holds(Box sign, Vector2 point)
     {
