@@ -114,7 +114,7 @@ public class EffectTests
     public void Bolts_know_how_far_they_may_fly()
     {
         var bolt = new EffectMoveLine();
-        Assert.False(bolt.IsMoveMaxDis(1e9f));             // as far as it likes
+        Assert.False(bolt.IsMoveMaxDis(1e9f) || new EffectMoveParabola().IsMoveMaxDis(1e9f));            // as far as they like
         bolt.MaxMoveDis = 5;
         foreach (var (mode, end) in ((IEffectMoveMode, bool)[])[(bolt, true), (new EffectMoveParabola { MaxMoveDis = 5 }, true), (new EffectMoveStatic(), false)])
             Assert.Equal((false, end), (mode.IsMoveMaxDis(4.9f), mode.IsMoveMaxDis(5)));

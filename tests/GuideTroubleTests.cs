@@ -41,6 +41,24 @@ public class GuideTroubleTests
     }
 
     [Fact]
+    public void Without_a_step_or_a_talk_nothing_lies_over_the_ship()
+    {
+        using var app = Stage.Ship();
+        var trouble = Stage.Trouble();
+        UINewUserGuideSystem.Instance.ShowGuideByID(0);
+        UINpcDialogSystem.Instance.OpenUI();
+        Assert.Equal((EUIState.Closed, EUIState.Closed), (UINewUserGuideSystem.Instance.State, UINpcDialogSystem.Instance.State));
+        UINpcDialogSystem.Instance.ShowNpcDialog(5, 0);
+        app.Until(() => UINpcDialogSystem.Instance.State == EUIState.Open);
+        UINewUserGuideSystem.Instance.OpenUI();
+        while (UINpcDialogSystem.Instance.IsUIOpend()) { UINpcDialogSystem.Instance.GoBack(); app.Wait(0.5); }
+        UINpcDialogSystem.Instance.OpenUI();               // it has been read
+        app.Wait(0.5);
+        Assert.Equal("", Stage.Open);
+        Assert.Empty(trouble);
+    }
+
+    [Fact]
     public void A_guide_that_begins_behind_a_screen_makes_way_to_the_ship()
     {
         using var app = Stage.Ship(save: account =>

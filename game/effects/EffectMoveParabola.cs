@@ -6,7 +6,8 @@ namespace Orvelund.Game;
 /// <summary>Flies in an arc, like a thrown bottle, and lands at the height of its end.</summary>
 public partial class EffectMoveParabola : IEffectMoveMode
 {
-    public float MoveSpeed, MaxMoveDis;                    // MaxMoveDis: from start to end
+    public float MoveSpeed;
+    public float MaxMoveDis = float.Epsilon;               // from start to end; until it is set, without an end
     public Vector3 MoveDir, StartPos;
     public Vector3 PropEndPos { get; set; }
     float mRandomGravity, mParaB;

@@ -32,9 +32,12 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     public void ShowGuideByID(uint guideID)
     {
-        mCurGuideRecord = TableHelper.GetNewUserGuide(guideID);
+        if (guideID == 0 || TableHelper.GetNewUserGuide(guideID) is not { } step) return;
+        mCurGuideRecord = step;
         if (State == EUIState.Open) _StartGuideByType(); else OpenUI();
     }
+    /// <summary>Only for a step: without one it would keep the player from everything.</summary>
+    public override void OpenUI() { if (mCurGuideRecord != null) base.OpenUI(); }
 
     protected override void _OnAllPreloadFinish()
     {

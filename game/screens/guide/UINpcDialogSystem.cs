@@ -23,8 +23,10 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         else OpenUI();
     }
 
+    /// <summary>Only for a talk that is not over.</summary>
     public override void OpenUI()
     {
+        if (mCurIndex >= mDialogList.Count) return;
         bool sharp = !UIManagerSystem.Instance.IsHasOpendUI();
         base.OpenUI();
         if (sharp) CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>()?.Sharp = true;
