@@ -151,7 +151,6 @@ public class FightSceneTests
         app.Until(() => team.GetAllFighter().TrueForAll(fighter => fighter.IsInState(ECharacterState.Idle)));
         Assert.Equal(team.GetAllFighter()[^1], team.GetMinChar(team.GetAllFighter()[^1].PropPosition));
         Assert.Equal(4.5f, MathF.Abs(team.GetMemberOffset(team.GetAllFighter()[0]).X), 0.6f);
-        (team.Opposite, room.RoomFightTeam.Opposite) = (room.RoomFightTeam, team);
         room.RoomFightTeam.EnterFightingState(room, false);
         team.EnterFightingState(room, true);
         app.Until(() => room.RoomFightTeam.GetAllFighter().Exists(stray => !stray.IsHpFull()));

@@ -119,7 +119,7 @@ public class OlderSkillTests
         var line = new SkillConfigData(new() { mSkillCfgEvts = "500-2-20;500-22-20;500-5-20" });                   // the second is for the other side's eyes
         var use = new SkillInstance { PropSendCmd = heard.Add };
         use.InitSkillData(owner, 1, line, new(new() { wdFollowOwner = 3, dwLastTime = 800, wdAtkCount = 1 }), true, Vector3.UnitX, 0.5f);
-        use.ResetSpecifiedPostion(8);
+        use._ResetSpecifiedPostion(8);
         Assert.Equal(new Vector3(4, 0.2f, 1.3f), use.PropSpecifiedPostion);
         use.SetTriggerSkillData(new(4, 0.2f, 1), 90);
         use.SetSkillRechargeTime(1000);                    // held until it has its full size
@@ -320,11 +320,11 @@ public class OlderSkillTests
         app.Step(0.1);
         book.AddSkillToCD(1);                              // begins anew
         app.Step(0.15);
-        book.RunSkillCD();
+        book._RunSkillCD();
         Assert.Equal([2u], ended);
         Assert.True(book.IsSkillInCD(1));
         app.Step(0.1);
-        book.RunSkillCD();
+        book._RunSkillCD();
         Assert.Equal([2u, 1u], ended);
         Assert.False(book.IsSkillInCD(1));
     }

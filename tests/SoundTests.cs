@@ -308,6 +308,15 @@ public class SoundTests
         MainDataManager.Instance.OnExploreMapFinish(101, true);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
         Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);  // whoever comes is heard, not only the first
+        app.Wait(4);
+        Hear("1100", RoomUpdateSystem.Instance.RefreshAllAlarmMapData);
+        for (int i = 0; i < RoomUpdateSystem.MAX_ALARM_MAP_NUM; i++)
+        {
+            RoomUpdateSystem.Instance.SetAlarmMapIndex(i);
+            RoomUpdateSystem.Instance.RemoveAlarmMapData();
+        }
+        app.Step();
+        Assert.Equal("Sound_2", Heard(app));               // nobody is left to warn of
         Hear("1002", () => UIFloatTextSystem.AddPopupText("no"));
         foreach (var question in (string[])["A", "B"]) UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, "Yes", null);
         Hear("1001", () => app.Tap("EvtDoubleConfirm"));                 // another question waits behind it

@@ -76,7 +76,6 @@ public sealed class FightRoom : Room
         if (!IsHasFight || Scene is not { Result: EFightResult.None, MainTeam: { } team }) return;      // who has left fights no more
         bool isLeft = fromRoom == null || GridPosition.ColY >= fromRoom.GridPosition.ColY;
         GameViewSystem.Instance.SwitchToFightView(this);
-        (team.Opposite, mRoomFightTeam.Opposite) = (mRoomFightTeam, team);
         team.Enter_FightReady(isLeft, this);
         mRoomFightTeam.Enter_FightReady(!isLeft, this);
         mInFightReadyState = true;

@@ -22,10 +22,12 @@ public sealed class FightTeamData : FightTeam
         foreach (var member in mTeamMembers) member.PropStateMachine.CharacterFightReady.FightRoom = room;
         _ChangeState(ECharacterState.FightReady);
     }
+    /// <summary>The crew and the strays of a room are each other's enemies.</summary>
     void _SetRoom(FightRoom room)
     {
         float middle = room.GetGridElementCenter().X, half = room.GetGridElementSize().X / 2 - 0.5f;
         (CurFightRoom, Ground) = (room, (middle - half, middle + half));
+        Opposite = IsMainSelfTeam ? room.RoomFightTeam : MainSceneSystem.Instance.GetCurFightScene()?.MainTeam;
     }
 
     protected override void _OnAllDead() => OnAllDead?.Invoke(this);

@@ -12,7 +12,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
     DBAlarmMapData[] mAlarmMapRefreshData = _Empty();
     long mAlarmMapTimestamp;                               // when the interval began; 0 while none runs
     int mAlarmMapRefreshTime, mCurFightAlarmMapIndex = -1;
-    uint mTimeRecord;
+    uint mTimeRecord, mSfxSoundId;                         // of the last check; of the last alarm
 
     static DBAlarmMapData[] _Empty() => [.. Enumerable.Range(0, MAX_ALARM_MAP_NUM).Select(_ => new DBAlarmMapData())];
     static int _Param(EParam param) => (int)TableHelper.GetParam(param);
@@ -144,7 +144,8 @@ public sealed class RoomUpdateSystem : GameSystemBase
     void _ShowAlarm(bool arrived)
     {
         _Engine()?.SetRoomAlarmVisible(IsHasAlarm());
-        if (arrived && IsHasAlarm()) SoundHelper.PlaySound_UIAlarm();
+        if (!IsHasAlarm()) SoundSystem.Instance.StopSfxByID(mSfxSoundId, 0);
+        else if (arrived) mSfxSoundId = SoundHelper.PlaySound_UIAlarm();
     }
 
     // ---- save

@@ -11,6 +11,7 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     uint mProductSpeedupTimes, mTimeRecord;
 
     public Goods Goods => goods;
+    public RecordRoomProduce? GetCurRoomRecord => mCurRecord as RecordRoomProduce;
     public float ProductValue { get => mProductValue; set { mProductValue = value; SaveProductDataChanged(); } }
     public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set { mProductSpeedupTimes = value; SaveSpeedUpDataChanged(); } }
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
@@ -40,7 +41,7 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     }
     void _SetAttributes()
     {
-        if (mCurRecord is not RecordRoomProduce row) return;
+        if (GetCurRoomRecord is not { } row) return;
         mAttrContainer.SetAttrFloatValue(goods.Rate, GetRate(row), 1);
         mAttrContainer.SetAttrFloatValue(goods.RoomLimit, row.ProduceLimit, mRoomCurMergeLevel);
         mAttrContainer.SetAttrFloatValue(goods.StoreLimit, row.StockLimit, mRoomCurMergeLevel);

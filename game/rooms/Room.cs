@@ -119,6 +119,7 @@ public abstract partial class Room : GridElement
     {
         mRoomUIMono = (mEngObj as EngineRoomSection)?.GetRoomUI();
         SetWidgetReference();
+        mBuildingMono?.Node.SetParent(PropEngineObj?.PropTransform);     // it may have come first
         CreateRandomPos();
         CalculateInnerPaths();
         ConstructionSystem.Instance.OnRoomResourceLoadFinish(this);

@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>One thing that a buff does to its owner.</summary>
-public abstract class StateEffectBase(StateData owner)
+public abstract partial class StateEffectBase(StateData owner)
 {
     protected readonly StateData mOwnerData = owner;
 

@@ -18,7 +18,7 @@ public sealed class CoolDownContainer
     public bool IsSkillInCD(uint skillID) => mSkillCoolDownDic.TryGetValue(skillID, out uint end) && TimeSystem.sGetTimeElapsed() <= end;
 
     /// <summary>Tells about those that have ended. The owner calls it once a frame.</summary>
-    public void RunSkillCD()
+    public void _RunSkillCD()
     {
         uint now = TimeSystem.sGetTimeElapsed();
         mNeedDeleteCd.Clear();

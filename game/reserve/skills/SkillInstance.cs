@@ -52,7 +52,7 @@ public sealed partial class SkillInstance
     public uint GetSkillRechageTime() => (uint)(mSkillRechargeTime * 1000);
     /// <summary>For skills that work at a place of their own.</summary>
     public void SetTriggerSkillData(Vector3 pos, float rotatey) => (mSpecifiedPostion, mSpecifiedEulerY) = (pos, rotatey);
-    public void ResetSpecifiedPostion(float maxrange) { if (mSkillOwner != null) mSpecifiedPostion = mSkillOwner.PropPosition + mSkillDirection * maxrange * mSkillRange; }
+    public void _ResetSpecifiedPostion(float maxrange) { if (mSkillOwner != null) mSpecifiedPostion = mSkillOwner.PropPosition + mSkillDirection * maxrange * mSkillRange; }
 
     public bool StartSkill()
     {

@@ -13,3 +13,15 @@ partial class RecordStateEffectBase
         _ => EStateEffectType.None
     };
 }
+
+partial class StateEffectBase
+{
+    public EStateEffectType PropEffectType => this switch
+    {
+        StateEffectControl => EStateEffectType.Control,
+        StateEffectAttrChange => EStateEffectType.AttrChange,
+        StateEffectInterTrigger => EStateEffectType.InterTrigger,
+        StateEffectConditionTrigger => EStateEffectType.ConditionTrigger,
+        _ => EStateEffectType.None
+    };
+}

@@ -44,6 +44,7 @@ public sealed class BuildZone : GridElement
     public void Show(GridElementShape shape)
     {
         (mShowGridEleShape, IsShowingTip) = (shape, true);
+        LoggerHelper.Debug("展示的数量： " + shape.EleColNum);
         m_WidgetReference?.SetEnabled(true);
         mEngineBuildZoneObj.PropBuildZoneMono?.ShowTipByColNum(shape.EleColNum, m_WidgetReference);
     }
