@@ -43,6 +43,35 @@ public class ScreenTests
         }
     }
 
+    /// <summary>Two clicks on the same button, before the first has shown anything.</summary>
+    [Fact]
+    public void A_panel_asked_for_twice_gives_the_flags_back()
+    {
+        using var app = Ship();
+        var room = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0];
+        for (int i = 0; i < 2; i++) UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
+        app.Wait(0.5);
+        Assert.False(UIMainInterfaceSystem.Instance.IsFlagsShown);
+        UIRoomStateSystem.Instance.CloseUI();
+        Assert.True(UIMainInterfaceSystem.Instance.IsFlagsShown);
+    }
+
+    [Fact]
+    public void The_cover_stays_when_one_map_follows_another()
+    {
+        using var app = Ship();
+        var cover = UIMapLoadingSystem.Instance;
+        cover.OpenUI();
+        app.Wait(0.3);
+        cover.DelayClose();
+        app.Wait(0.3);
+        cover.OpenUI();
+        app.Wait(2);
+        Assert.Equal(EUIState.Open, cover.State);
+        cover.DelayClose();
+        app.Until(() => !cover.IsUIOpend());
+    }
+
     [Fact]
     public void The_building_list_stays_with_the_ship()
     {

@@ -80,7 +80,8 @@ public sealed class UIManagerSystem : GameSystemBase
 
     internal void HideBG(UISystemBase ui, bool hide)
     {
-        if (hide) mHidingBG.Add(ui); else mHidingBG.Remove(ui);
+        mHidingBG.Remove(ui);                              // once, however often it says so
+        if (hide) mHidingBG.Add(ui);
         _Set2DUIVisibleForBG();
         ShowFrontWindow();
     }

@@ -13,6 +13,13 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 
     public UIMapLoadingSystem() : base("ChangeMapLoading:UIChangeMapLoading") => mIsNeedOpenUISound = false;
 
+    /// <summary>It stays when the next map follows at once.</summary>
+    public override void OpenUI()
+    {
+        mIsWaitingClose = false;
+        base.OpenUI();
+    }
+
     /// <summary>Also when the screen itself is still loading: a fast map must not leave it standing.</summary>
     public void DelayClose()
     {

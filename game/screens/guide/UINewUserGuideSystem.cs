@@ -55,11 +55,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     }
 
     /// <summary>The first words stand alone.</summary>
-    void _CoverShip(bool on)
-    {
-        UIManagerSystem.Instance.HideBG(this, false);
-        if (on) UIManagerSystem.Instance.HideBG(this, true);
-    }
+    void _CoverShip(bool on) => UIManagerSystem.Instance.HideBG(this, on);
 
     public override void CloseUI()
     {
