@@ -169,7 +169,9 @@ public class ResourceTests
         manager.onProgress = now => progress.Add(now.percent);
         manager.Load("Roles/Role_301", 3, bundle => tove = bundle);
         manager.Load("Roles/Nobody", bundle => Assert.Null(bundle));
+        Assert.True(manager.isCurrentLoading);
         app.Wait(0.1);
+        Assert.False(manager.isCurrentLoading);
         Assert.Equal([0.5f, 1], progress);
         Assert.NotNull(manager.onProgress);
         manager.onProgress = null;

@@ -107,6 +107,8 @@ public class RowTests
 
         Assert.True(CStringAttrParser.ParseBuffSoundString("5-300-80-500-250", out ushort sound, out ushort interval, out float volume, out float fadeIn, out float fadeOut));
         Assert.Equal((5, 300, 0.8f, 0.5f, 0.25f), (sound, interval, volume, fadeIn, fadeOut));
+        Assert.True(CStringAttrParser.ParseBuffSoundString("7-x-80-500-250", out sound));
+        Assert.Equal(7, sound);
         Assert.False(CStringAttrParser.ParseBuffSoundString("5-300-80-500", out sound));
         Assert.Equal(0, sound);
 

@@ -52,6 +52,7 @@ public sealed class Bundle
     /// <summary>Stays open while the owner lives.</summary>
     public void Own(Thing owner)
     {
+        if (owner.Destroyed) { Log.Error("Please set the owner!"); return; }
         foreach (var other in owners) if (other.TryGetTarget(out var known) && known == owner) return;
         owners.Add(new(owner));
     }

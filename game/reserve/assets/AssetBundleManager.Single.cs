@@ -8,6 +8,9 @@ public sealed record AssetBundleLoadProgress(int complete, int total) { public f
 // Single bundles, by their names in any case.
 partial class AssetBundleManager
 {
+    /// <summary>Loads are under way.</summary>
+    public bool isCurrentLoading => App.Current.Assets.IsLoading;
+
     Action<AssetBundleLoadProgress>? mOnProgress;
     /// <summary>Called after each load.</summary>
     public Action<AssetBundleLoadProgress>? onProgress

@@ -10,6 +10,7 @@ partial class Room
 
 partial class EngineRoomSectionMono
 {
+    public Room? ParentRoom => GetAsRoom();
     public DwellerPosition? GetFirstAvailableAssignPoint() => DwellerPositionPack.GetFirstAvailableAssignPoint();
     public DwellerPosition? GetFirstPointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstPointOfType(type);
     public DwellerPosition? GetFirstAvailablePointOfType(EDwellerPositionType type) => DwellerPositionPack.GetFirstAvailablePointOfType(type);

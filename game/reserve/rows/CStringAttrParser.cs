@@ -55,7 +55,12 @@ public static class CStringAttrParser
         return true;
     }
 
-    public static bool ParseBuffSoundString(string text, out ushort soundID) => ParseBuffSoundString(text, out soundID, out _, out _, out _, out _);
+    /// <summary>The sound alone, whatever the other four numbers say.</summary>
+    public static bool ParseBuffSoundString(string text, out ushort soundID)
+    {
+        soundID = 0;
+        return text.Split('-') is [var id, _, _, _, _] && IsNumber(id, out soundID);
+    }
     public static bool ParseBuffSoundString(string text, out ushort soundID, out ushort interval, out float volume, out float fadeIn, out float fadeOut)
     {
         (soundID, interval, volume, fadeIn, fadeOut) = (0, 0, 0, 0, 0);
