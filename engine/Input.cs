@@ -42,4 +42,6 @@ public sealed class Input
 
     /// <summary>Pixels in one unit of the interface. The window always shows at least 1024 × 640 of them.</summary>
     public float Unit => MathF.Min(Height / 640f, Width / 1024f);
+    /// <summary>Where it lies among boxes: units from the upper left.</summary>
+    public Vector2 InUnits(Vector2 pixel) => new Vector2(pixel.X, Height - pixel.Y) / Unit;
 }

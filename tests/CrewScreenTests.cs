@@ -7,12 +7,16 @@ namespace Orvelund.Tests;
 /// <summary>Heads are carried between lists by hand.</summary>
 public class CrewScreenTests
 {
-    /// <summary>Whoever is off duty finds a place in the muster room.</summary>
+    /// <summary>Whoever is off duty finds a place in the muster room, and then in the engine room.</summary>
     static void WithPlaces(DBAccountData account)
     {
         Voyage.Full(account);
-        account.RoleData = [.. account.RoleData.Where(role => role.RoleID is not (301 or 101))];
-        Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.FightReady)!.HasRoleList = [0, 0];
+        foreach (var room in account.RoomData)
+        {
+            if ((ERoomType)room.RoomType is not (ERoomType.FightReady or ERoomType.ShipEngineRoom)) continue;
+            account.RoleData = [.. account.RoleData.Where(role => !room.HasRoleList.Contains(role.RoleID))];
+            room.HasRoleList = new uint[room.HasRoleList.Length];
+        }
     }
 
     [Fact]
@@ -196,7 +200,13 @@ public class CrewScreenTests
 
         var worker = ui.GridRoomHero.Node.Children[0].Get<UIDwellerHeadItem>()!;
         app.Carry(worker.EvtDwellerHeadItem, others[0].EvtDwellerHeadItem);        // out of the room into the list: off duty
-        Assert.Equal(ERoomType.FightReady, worker.Dweller!.WorkingRoom!.RoomType);
+        var resting = worker.Dweller!;
+        Assert.Equal(ERoomType.FightReady, resting.WorkingRoom!.RoomType);
+
+        UIRoomInfoSystem.Instance.OpenUIbyRoom(resting.WorkingRoom, crew: true);
+        app.Wait(1);
+        app.Carry(UIRoomInfoSystem.Instance.GetDwellerById(resting.RoleID)!, UIRoomInfoSystem.Instance.GetFirstDweller()!);
+        Assert.Equal(ERoomType.ShipEngineRoom, resting.WorkingRoom!.RoomType);     // to the next room where nobody works
     }
 
     [Theory]

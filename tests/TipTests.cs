@@ -52,6 +52,26 @@ public class TipTests
         Assert.Equal((EUIState.Closed, EUIState.Closed), (Tip.State, UITaskSystem.Instance.State));
     }
 
+    [Fact]
+    public void What_a_box_holds_explains_itself_and_a_click_on_the_tip_stays_there()
+    {
+        using var app = Stage.Ship();
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(1);
+        Tip.ShowTipForBox(1);
+        app.Wait(0.5);
+        app.Tap(app.Keep.Find<UIBoxTipItemCtrl>()!.EvtBoxTipItem);
+        app.Wait(0.5);
+        Assert.Equal(ETipType.Item, Tip.PropTipType);
+
+        var reward = app.Keep.Find<UICommonItemCtrl>()!.EvtCommonItem;
+        Tip.ShowTipForText(UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(Stage.Pixel(app, reward), 0)), "words over a reward");
+        app.Wait(0.5);
+        app.Tap(reward);
+        app.Wait(0.5);
+        Assert.False(Tip.IsUIOpend());                     // the reward under it has not been asked
+    }
+
     [Theory]
     [InlineData("1-1-0-50;1-1-0-80;3-2-2-5", "", 0, "@1100: 50 ~ 80\n@1103: 5%[ff8bf3][-]")]
     [InlineData("5-3-0-9", "7-1-1-125;5-3-0-9", 2, "@1105: [ff8bf3]\n\n+12.5 @1107\n+ @1105\n[-]")]

@@ -16,7 +16,7 @@ public sealed class HomeScene : SceneBase
     public void ShowNewcomers()
     {
         if (PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
-        UIFloatTextSystem.AddPopupTextYYBID(80067);        // what to do with them
+        UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? 13001u : 80067);      // no free bed; what to do with them
     }
 
     // ---- beginning and end

@@ -32,7 +32,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTap(WidgetReference target)
     {
         if (IsGuideScene || Collect(target)) return;
-        var (at, room) = (_At(App.Current.Input.Pointer), target.GetAsRoom());
+        var (at, room) = (App.Current.Input.InUnits(App.Current.Input.Pointer), target.GetAsRoom());
         if (Home?.GetAllRoomsList().Exists(one => one.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
         else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
         else if (target.GetAsDweller() is { } dweller)
@@ -69,14 +69,11 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     /// <summary>A sign counts also where somebody stands behind it, or hangs over another room.</summary>
     static Room? _SignAt(Vector2 pixel)
     {
-        var at = _At(pixel);
+        var at = App.Current.Input.InUnits(pixel);
         foreach (var room in Home?.GetAllRoomsList() ?? [])
             if (room.IsBuildFreeIconAt(at) || room.IsProduceIconAt(at) && room is ProductionRoom maker && maker.IsCanCollect()) return room;
         return null;
     }
-
-    /// <summary>As signs know it: in units, from the upper left.</summary>
-    static Vector2 _At(Vector2 pixel) => new Vector2(pixel.X, App.Current.Input.Height - pixel.Y) / App.Current.Input.Unit;
 
     public override void OnDoubleTap(WidgetReference target)
     {

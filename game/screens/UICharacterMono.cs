@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public sealed class UICharacterMono : Holder, IFrame
 {
     static readonly float[] cPopPlaces = [0, -36, 36];     // several numbers at once stay readable
+    const float cPopStep = 26;
     static readonly Color cOwn = new(92, 214, 110), cDanger = new(255, 197, 50), cOther = new(240, 84, 62);
 
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
@@ -55,6 +56,7 @@ public sealed class UICharacterMono : Holder, IFrame
         if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
         var text = pop.Find<Text>()!;
         (text.Words, text.X) = (textStr, cPopPlaces[mPops++ % cPopPlaces.Length]);
+        if (mOwnerChar?.PropTempID % 2 == 1) text.Y += cPopStep;         // one skill hits neighbours at the same time
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 

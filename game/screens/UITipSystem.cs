@@ -67,6 +67,12 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     public void ShowTipForText(Vector3 pos, string text) =>
         _Show<UITextTipCtrl>(ETipType.Text, 0, 0, cTextTip, tip => (tip.Node.LocalPosition, tip.LabelTipDesc.Words) = (pos, text));
 
+    const uint cFirstValue = 1102, cFirstTold = 88230;
+    /// <summary>A click on one of somebody's values in a fight tells what it is good for, above the finger.</summary>
+    /// <param name="name">the text that names it</param>
+    public void Explain(Button value, uint name) =>
+        value.Click = _ => ShowTipForText(UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Current.Input.Pointer, 0)) + new Vector3(0, 84, 0), TableHelper.GetTextByYYBID(cFirstTold + name - cFirstValue));
+
     /// <summary>One at a time: a second takes the place of the first.</summary>
     void _Show<T>(ETipType type, uint realId, uint tableId, string template, Action<T> fill) where T : CBaseUICtrl
     {
@@ -92,9 +98,11 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
         mFill();
     }
 
-    /// <summary>The click counts for what lies under it too; on the same picture, or beside a window, it only puts the tip away.</summary>
+    /// <summary>The click counts for what lies under it too; on the tip itself, on the same picture, or beside a window, it only puts the tip away.</summary>
     void _OnElsewhere()
     {
+        var at = App.Current.Input.InUnits(App.Current.Input.Pointer);
+        foreach (var tip in mUICtrl.WidgetContainer.Children) if (Box.Of(tip).Holds(at)) { AnimCloseUI(); return; }
         var below = App.Current.Touches.Behind(mUICtrl.Node);
         AnimCloseUI();
         if (below == null || below == mAsked || below.Node.Name == cBeside) return;

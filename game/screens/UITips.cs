@@ -16,9 +16,10 @@ public sealed partial class UIItemTipCtrl : CBaseUICtrl
     public Text LabelItemName = null!, LabelItemNum = null!, LabelItemDescribe = null!;
     public Box TexItemIcon = null!, TexItemQuality = null!;
 
+    /// <param name="num">0: luck decides</param>
     public void InitItemData(ItemDataTemplate item, uint num)
     {
-        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), TableHelper.GetTextByYYBID(cCountText, num), item.GetDesc());
+        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), num > 0 ? TableHelper.GetTextByYYBID(cCountText, num) : "", item.GetDesc());
         UITools.SetItem(TexItemIcon, TexItemQuality, item);
     }
 }
@@ -60,12 +61,14 @@ public sealed class UIBoxTipCtrl : CBaseUICtrl
 /// <summary>One item in a box: how many of them, or, when luck decides, only its name.</summary>
 public sealed class UIBoxTipItemCtrl : CBaseUICtrl
 {
+    public Button EvtBoxTipItem = null!;
     public Box TexItemIcon = null!, TexItemQuality = null!;
     public Text LabelItemName = null!, LabelItemNum = null!;
 
     public void RefreshShowData(stBoxShowData show, bool isRandom)
     {
         if (ItemManager.Instance.GetItemById(show.ShowItemID) is not { } item) return;
+        EvtBoxTipItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, show.ShowItemNumMin == show.ShowItemNumMax ? show.ShowItemNumMin : 0);
         UITools.SetItem(TexItemIcon, TexItemQuality, item);
         LabelItemName.Words = item.GetName();
         string least = LogicTools.GetFormatNum(show.ShowItemNumMin);

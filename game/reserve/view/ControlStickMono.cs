@@ -112,7 +112,7 @@ public sealed class ControlStickMono : Holder
         m_touchStartPosition = at;
         if (mStickType != JoystickType.Dynamic) return;
         _ShowDynamic(true);
-        _MoveTo(mDymanicControlBg, new(at.X / App.Input.Unit, (App.Input.Height - at.Y) / App.Input.Unit));
+        _MoveTo(mDymanicControlBg, App.Input.InUnits(at));
     }
 
     /// <param name="at">pixels</param>

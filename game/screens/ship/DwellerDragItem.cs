@@ -10,7 +10,7 @@ public sealed class DwellerDragItem : HeadDragItem
     public override void OnCopy(Node copy)
     {
         base.OnCopy(copy);
-        var head = copy.Get<UIDwellerHeadItem>()!;
+        if (copy.Get<UIDwellerHeadItem>() is not { } head) return;       // a pupil's portrait is nothing but the face
         head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.LabelPosition.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
     }
 

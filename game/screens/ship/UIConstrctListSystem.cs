@@ -77,6 +77,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         if (!ConstructionSystem.Instance.IsHasPlaceFor(data.record)) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mBuild = data;
         if (!IsCanBuild()) return;
+        mUICtrl.LabelBuilding.Words = data.record.RoomName;
         GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);
         _SetListState(false);
     }
@@ -129,6 +130,7 @@ public sealed class UIConstructListCtrl : CBaseDlgCtrl
 {
     public Button EvtCloseBtn = null!, EvtCancelBtn = null!;
     public Box ObjList = null!;
+    public Text LabelBuilding = null!;                     // whose place is being chosen
     public Node WidgetBusy = null!;                        // no builder is free
     public Scroll ScrollViewConstruct = null!;
     public Grid GridConstruct = null!;

@@ -21,6 +21,7 @@ public sealed class UIDwellerInfoCtrl : CBaseDlgCtrl
 /// <summary>A value with its sign and name.</summary>
 public sealed class UIDwellerPropertyItem : CBaseUICtrl
 {
+    public Button EvtProperty = null!;
     public Text LabelPropertyName = null!, LabelPropertyValue = null!;
     public Box SpritePropertyIcon = null!;
 }

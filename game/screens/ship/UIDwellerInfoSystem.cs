@@ -9,7 +9,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
-    const uint cTaughtIn = 88220;
+    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;
@@ -93,6 +93,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         var row = InitUIObj<UIDwellerPropertyItem>(cPropertyItem, grid.Node);
         (row.LabelPropertyName.Words, row.LabelPropertyValue.Words) = (name == 0 ? "" : "@" + name, value);
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
+        if (name != 0) UITipSystem.Instance.Explain(row.EvtProperty, (uint)name); else row.EvtProperty.Click = _ => _HideSpecialTip();
     }
 
     void _AddSpecialItem(DwellerLesson lesson)
@@ -112,7 +113,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         SetUITexBySys(mUICtrl.TexTipIcon, lesson.Icon.Type, lesson.Icon.Name);
         mUICtrl.LabelTipName.Words = item.LabelSkillName.Words;
         mUICtrl.LabelTipLevel.Words = TableHelper.GetTextByYYBID(cTaughtIn, item.LabelSkillLevel.Words, TableHelper.GetRoomNameByType(RoomKind.Teaching(lesson.Target).Type));
-        mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "";
+        mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "@" + (lesson.Target == EUpgradeTarget.StrengthenFight ? cForFights : cForWork);
         mUICtrl.GridTipProp.Node.Clear();
         foreach (var (name, icon, value) in lesson.ValuesAt(lesson.Level))
             _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : ""));

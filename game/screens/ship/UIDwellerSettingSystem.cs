@@ -8,7 +8,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     public static UIDwellerSettingSystem Instance => App.Current.Single<UIDwellerSettingSystem>();
 
     const string cRoomItem = "CharacterSettings:UIHouseListBar";
-    const uint cFull = 13002;
+    const uint cFull = 13002, cBeingBuilt = 88228;
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
     public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIDwellerHeadItem.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
@@ -51,11 +51,11 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.Room = room;
         SetUITexBySys(row.TexRoomIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
         row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
-        row.LabelRoomValue.Words = UITools.LevelWords(room.RoomLevel);
+        row.LabelRoomValue.Words = room.RoomLevel > 0 ? UITools.LevelWords(room.RoomLevel) : "@" + cBeingBuilt;
         row.EvtDwellerRoomItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
         row.EvtTrainingBtn.Node.Active = _Teaches(room);
         row.EvtTrainingBtn.Click = _ => UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
-        row.SpriteProduceResIcon.Node.Active = room is ProductionRoom;
+        row.SpriteProduceResIcon.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         if (room is ProductionRoom production)
         {
             row.SpriteProduceResIcon.Picture = App.Current.Assets.Get<Sprite>(production.Goods.Icon);
@@ -86,13 +86,14 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         return true;
     }
 
-    /// <summary>To the first room where people rest that has a place.</summary>
+    /// <summary>To the first room where people rest that has a place. Whoever is pulled out of the page of such a room goes on to the next.</summary>
     public void OnDragDwellerToIdle(DwellerActor dweller)
     {
-        if (!IsWork(dweller.WorkingRoom)) return;
+        var left = dweller.WorkingRoom;
+        if (!IsWork(left) && left != UIRoomInfoSystem.Instance.Room) return;
         foreach (var type in cRest)
             foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
-                if (room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }
+                if (room != left && room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }
         UIFloatTextSystem.AddPopupTextYYBID(cFull);
     }
 }

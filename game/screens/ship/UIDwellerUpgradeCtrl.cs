@@ -16,6 +16,7 @@ public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
 /// <summary>A value now, after the lesson, and the difference.</summary>
 public sealed class UIDwellerUpgradePropertyItem : CBaseUICtrl
 {
+    public Button EvtProperty = null!;
     public Text LabelPropertyName = null!, LabelPropertyNowValue = null!, LabelPropertyNextValue = null!, LabelPropertyAddValue = null!;
     public Box SpritePropertyIcon = null!;
     public Node SpriteArrow = null!;

@@ -66,6 +66,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _AddPropertyItem(uint name, string icon, uint now, uint next, bool ends)
     {
         var row = InitUIObj<UIDwellerUpgradePropertyItem>(cPropertyItem, mUICtrl.GridProperty.Node);
+        if (name != 0) UITipSystem.Instance.Explain(row.EvtProperty, name);
         row.LabelPropertyName.Words = name == 0 ? "" : "@" + name;
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
         (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));

@@ -8,9 +8,10 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
-    const uint cOnDuty = 80064, cOffDuty = 80021;
+    const uint cOnDuty = 80064, cHere = 88225;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
-    Room? mRoom;
+    /// <summary>Whose page is open.</summary>
+    public Room? Room { get; private set; }
     bool mIsShowEditMode, mIsCrewAsked;
     int mPlace;                                            // whom the next click changes; 0: the first free place
 
@@ -18,21 +19,21 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 
     public override void AddAllEvents()
     {
-        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (Shown != null && evt.GetParam1() is uint id && id == mRoom?.PropTempID) _InitAllCtrlData(mRoom); });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (Shown != null && evt.GetParam1() is uint id && id == Room?.PropTempID) _InitAllCtrlData(Room); });
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => RefreshDwellers());
     }
 
     /// <param name="crew">shows at once who could work there</param>
     public void OpenUIbyRoom(Room? room, bool crew = false)
     {
-        if (room != null) OpenUIFor(() => (mRoom, mIsCrewAsked) = (room, crew));
+        if (room != null) OpenUIFor(() => (Room, mIsCrewAsked) = (room, crew));
     }
 
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) AnimCloseUI(); };
         mUICtrl.EvtTurnBtn.Click = _ => { if (NewGuideSystem.Instance.IsCanClickBtn()) _ShowEditMode(false); };
-        _InitAllCtrlData(mRoom!);
+        _InitAllCtrlData(Room!);
         _ShowEditMode(mIsCrewAsked);
     }
 
@@ -42,7 +43,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
         bool isWork = mUICtrl.LabelDutyTip.Node.Active = UIDwellerSettingSystem.IsWork(room);
-        mUICtrl.LabelDuty.Words = "@" + (isWork ? cOnDuty : cOffDuty);
+        mUICtrl.LabelDuty.Words = "@" + (isWork ? cOnDuty : cHere);
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
@@ -56,7 +57,8 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             var row = InitUIObj<UIRoomInfoPropertyItem>(cPropertyItem, mUICtrl.GridBoardProperty.Node);
             (row.LabelResName.Words, row.LabelResValue.Words) = ("@" + title, value);
-            row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(room is ProductionRoom production ? production.Goods.Icon : "m_info");
+            if (room is ProductionRoom production) row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(production.Goods.Icon);
+            else row.LabelResName.X = row.SpriteResIcon.X;               // nothing stands before it
         }
     }
 
@@ -127,7 +129,9 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     void _FitWindow()
     {
         const float aboveFacts = 246, aboveCrew = 282, below = 22, highest = 556;
-        float facts = mUICtrl.WidgetProperties.Height = 24 + mUICtrl.GridBoardProperty.Cell.Y * Math.Max(1, mUICtrl.GridBoardProperty.Node.Children.Length);
+        int rows = mUICtrl.GridBoardProperty.Node.Children.Length;
+        mUICtrl.WidgetProperties.Node.Active = rows > 0;
+        float facts = mUICtrl.WidgetProperties.Height = 24 + mUICtrl.GridBoardProperty.Cell.Y * Math.Max(1, rows);
         float height = aboveFacts + facts + below;
         var crew = mUICtrl.GridHeroList;
         if (mIsShowEditMode) height = Math.Clamp(aboveCrew + crew.Cell.Y * ((mOthers.Count + crew.Columns - 1) / crew.Columns) + below, height, highest);
@@ -145,9 +149,9 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     /// <summary>After somebody has moved or learned something.</summary>
     public void RefreshDwellers()
     {
-        if (Shown == null || mRoom == null) return;
-        _LoadRoomProperties(mRoom);
-        _LoadDwellerActor(mRoom);
+        if (Shown == null || Room == null) return;
+        _LoadRoomProperties(Room);
+        _LoadDwellerActor(Room);
     }
 
     public override void CloseUI()
@@ -155,7 +159,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         base.CloseUI();
         mWorkers.Clear();
         mOthers.Clear();
-        (mRoom, mIsShowEditMode) = (null, false);
+        (Room, mIsShowEditMode) = (null, false);
     }
 
     public Button? GetFirstWorker() => mWorkers.ElementAtOrDefault(0)?.EvtDwellerHeadItem;

@@ -5,6 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Somebody who learns in the chosen room: what they could learn next, or how far they are.</summary>
 public sealed class UIRoomStateSlot : CBaseUICtrl
 {
+    public Button EvtHeroIcon = null!;
     public Box TexHeroIcon = null!, TexHeroIconQuality = null!;
     public Text LabelHeroName = null!;
     public Button[] EvtLessonBtn = [];
@@ -32,6 +33,8 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         SetUITexBySys(TexHeroIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
         SetUITexBySys(TexHeroIconQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
         LabelHeroName.Words = role.RoleName;
+        EvtHeroIcon.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
+        (EvtHeroIcon.Node.Get<DwellerDragItem>() ?? EvtHeroIcon.Node.Add<DwellerDragItem>()).RoleID = dweller.RoleID;
 
         bool learns = dweller.IsUpgrading();
         mIsAway = !learns && dweller.IsInState(ECharacterState.Moving) && !dweller.IsOnWalk;
