@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -17,6 +18,27 @@ public class RearrangeTests
         app.Tap("EvtReconstructBtn");
         app.Wait(0.5);
         return app;
+    }
+
+    /// <summary>A click on the room and one on its new place, or a pull from here to there.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_chosen_room_is_clicked_or_pulled_to_its_new_place(bool pulled)
+    {
+        using var app = Begin(301);
+        var kitchen = Voyage.At(3, 3);
+        CameraSystem.Instance.SetToPosition(kitchen.GetGridElementCenter() with { Z = -40 });
+        app.Step();
+        app.Tap(kitchen.GetGridElementCenter());
+        app.Wait(1.5);                                     // the picture has gone to the nearest place
+        var place = Construction.ShowReconstructBuildZones(kitchen).MinBy(zone => Vector2.Distance(zone.ShownMiddle, new(kitchen.PropPosition.X, kitchen.PropPosition.Y)))!;
+        var cell = place.ToBuildGridCell!;
+        Vector2 from = Stage.Pixel(kitchen.GetGridElementCenter()), to = Stage.Pixel(new Vector3(place.ShownMiddle, 0));
+        (app.Input.Pointer, app.Input.Down) = (pulled ? from : to, true);
+        app.Step();
+        for (int i = 1; pulled && i <= 10; i++) { app.Input.Pointer = Vector2.Lerp(from, to, i / 10f); app.Step(); }
+        app.Input.Down = false;
+        app.Step();
+        Assert.Same(kitchen, Voyage.At(cell.Row, cell.Col));
     }
 
     [Fact]

@@ -110,6 +110,23 @@ public class ShipScreenTests
         Assert.Equal((9u, 5u), (Data.EnergyNum, kitchen.RoomLevel));
     }
 
+    /// <summary>Its sign hangs below the room, and there may be nothing but the bare hull.</summary>
+    [Fact]
+    public void The_last_minute_of_a_job_ends_with_a_click_on_its_sign()
+    {
+        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]);
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        var room = Voyage.At(3, 3);
+        uint level = room.RoomLevel;
+        room.StartUpgrade();
+        app.Clock.Ahead += TimeSpan.FromSeconds(room.GetUpgradeTime() - 30);
+        CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -22 });
+        app.Wait(0.5);
+        app.Tap(app.Keep.All<UIRoomMono>().Single(signs => signs.IsBuildFreeIconShow()).SpriteBuildFree);
+        app.Wait(0.5);
+        Assert.Equal(level + 1, room.RoomLevel);
+    }
+
     /// <summary>Choosing a room leaves the ship free for a place; until then nothing is paid.</summary>
     [Fact]
     public void A_tap_on_a_bare_berth_is_told_the_way()

@@ -25,7 +25,7 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
         else if (!HomeViewState.Collect(target)) OnTapEmpty();
     }
     /// <summary>Most of the hull looks as free as the places beside a room.</summary>
-    public override void OnTapEmpty() => UIFloatTextSystem.AddPopupTextYYBID(cWhere);
+    public override void OnTapEmpty() { if (!HomeViewState.CollectAt(App.Current.Input.Pointer)) UIFloatTextSystem.AddPopupTextYYBID(cWhere); }
     public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.GetAsBuildZone();
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoomDirect(pinch);

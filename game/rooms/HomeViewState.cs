@@ -48,6 +48,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnTapEmpty()
     {
+        if (!IsGuideScene && CollectAt(App.Current.Input.Pointer)) return;         // its sign hangs over the bare hull
         if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
         ClearCurSelectedRoom();
     }

@@ -6,9 +6,10 @@ namespace Orvelund.Game;
 /// <summary>The player moves rooms about the ship: first the room, then its new place.</summary>
 public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 {
-    const uint cStaysText = 11713, cBuildersInsideText = 11714;
+    const uint cStaysText = 11713, cBuildersInsideText = 11714, cOneRoomText = 88241;
     Room? mCurSelectedRoom;
     Vector3 mCamBefore;
+    bool mIsPulled;
 
     static ConstructionSystem Construction => ConstructionSystem.Instance;
 
@@ -46,8 +47,8 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         if (room.RoomType == ERoomType.FightReady) { UIFloatTextSystem.AddPopupTextYYBID(cStaysText); return; }
         if (Construction.IsSeparating)
         {
-            if (!room.IsShowingSeparateTip) return;
-            if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(cBuildersInsideText); else Construction.SeparateRoom(room);
+            if (!room.IsShowingSeparateTip) UIFloatTextSystem.AddPopupTextYYBID(cOneRoomText);
+            else if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(cBuildersInsideText); else Construction.SeparateRoom(room);
             return;
         }
         ClearCurSelectedRoom();
@@ -59,6 +60,18 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     }
 
     public override void OnTapEmpty() => ClearCurSelectedRoom();
+    public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
+
+    // ---- the chosen room can be pulled to its new place, as people are
+    public override bool IsCarried(WidgetReference target) => mCurSelectedRoom != null && target.GetAsRoom() == mCurSelectedRoom;
+    public override void OnLongPress(Gesture press) => mIsPulled = InputSystem.Instance.GetAreaGestureStartObject() is { } target && IsCarried(target);
+    protected override void OnUpdate() { if (mIsPulled) CursorHover(App.Current.Input.Pointer); }
+    public override void OnLongPressRelease(Gesture press)
+    {
+        if (mIsPulled && InputSystem.Instance.WidgetHelper.FindWidgetReference(press.At) is { } below && below.GetAsBuildZone() != null) OnTap(below);
+        mIsPulled = false;
+    }
+
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
 

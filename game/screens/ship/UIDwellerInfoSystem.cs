@@ -48,7 +48,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.GridFight.Node.Clear();
         foreach (var (name, icon, value) in new[] { (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense), (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
             (1107, "Att_06", EAttribute.DodgeValue), (1108, "Att_03", EAttribute.CriticalValue), (1109, "Att_08", EAttribute.DefenseCriticalValue), (1110, "Att_04", EAttribute.CriticalDamageRate) })
-            _AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(value, dweller.PropAttrContainer.GetAttrFloatValue(value)));
+            UITipSystem.Instance.Explain(_AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(value, dweller.PropAttrContainer.GetAttrFloatValue(value))), (uint)name);
 
         mCurSelect = null;
         mUICtrl.GridSpecial.Node.Clear();
@@ -88,12 +88,12 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         if (Shown != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp)) _InitRoleLife(mDweller);
     }
 
-    void _AddPropertyItem(Grid grid, int name, string icon, string value)
+    Button _AddPropertyItem(Grid grid, int name, string icon, string value)
     {
         var row = InitUIObj<UIDwellerPropertyItem>(cPropertyItem, grid.Node);
         (row.LabelPropertyName.Words, row.LabelPropertyValue.Words) = (name == 0 ? "" : "@" + name, value);
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
-        if (name != 0) UITipSystem.Instance.Explain(row.EvtProperty, (uint)name); else row.EvtProperty.Click = _ => _HideSpecialTip();
+        return row.EvtProperty;
     }
 
     void _AddSpecialItem(DwellerLesson lesson)
@@ -116,7 +116,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "@" + (lesson.Target == EUpgradeTarget.StrengthenFight ? cForFights : cForWork);
         mUICtrl.GridTipProp.Node.Clear();
         foreach (var (name, icon, value) in lesson.ValuesAt(lesson.Level))
-            _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : ""));
+            _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;
         mUICtrl.TweenTip.Play();
