@@ -28,9 +28,9 @@ public class RearrangeTests
         var kitchen = Voyage.At(3, 3);
         CameraSystem.Instance.SetToPosition(kitchen.GetGridElementCenter() with { Z = -40 });
         app.Step();
-        app.Tap(kitchen.GetGridElementCenter());
-        app.Wait(1.5);                                     // the picture has gone to the nearest place
+        if (!pulled) { app.Tap(kitchen.GetGridElementCenter()); app.Wait(1.5); }     // the picture has gone to the nearest place
         var place = Construction.ShowReconstructBuildZones(kitchen).MinBy(zone => Vector2.Distance(zone.ShownMiddle, new(kitchen.PropPosition.X, kitchen.PropPosition.Y)))!;
+        if (pulled) Construction.HideReconstructBuildZones();
         var cell = place.ToBuildGridCell!;
         Vector2 from = Stage.Pixel(kitchen.GetGridElementCenter()), to = Stage.Pixel(new Vector3(place.ShownMiddle, 0));
         (app.Input.Pointer, app.Input.Down) = (pulled ? from : to, true);

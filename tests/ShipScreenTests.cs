@@ -120,7 +120,7 @@ public class ShipScreenTests
         uint level = room.RoomLevel;
         room.StartUpgrade();
         app.Clock.Ahead += TimeSpan.FromSeconds(room.GetUpgradeTime() - 30);
-        CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -22 });
+        CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -90 });
         app.Wait(0.5);
         app.Tap(app.Keep.All<UIRoomMono>().Single(signs => signs.IsBuildFreeIconShow()).SpriteBuildFree);
         app.Wait(0.5);

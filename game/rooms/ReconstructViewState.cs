@@ -62,9 +62,15 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     public override void OnTapEmpty() => ClearCurSelectedRoom();
     public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
 
-    // ---- the chosen room can be pulled to its new place, as people are
-    public override bool IsCarried(WidgetReference target) => mCurSelectedRoom != null && target.GetAsRoom() == mCurSelectedRoom;
-    public override void OnLongPress(Gesture press) => mIsPulled = InputSystem.Instance.GetAreaGestureStartObject() is { } target && IsCarried(target);
+    // ---- a room can be pulled to its new place, as people are
+    public override bool IsCarried(WidgetReference target) => !Construction.IsSeparating && target.GetAsRoom() != null;
+    public override void OnLongPress(Gesture press)
+    {
+        if (InputSystem.Instance.GetAreaGestureStartObject() is not { } target || !IsCarried(target)) return;
+        var room = target.GetAsRoom()!;
+        if (room != mCurSelectedRoom) _TapRoom(room);
+        mIsPulled = room == mCurSelectedRoom;
+    }
     protected override void OnUpdate() { if (mIsPulled) CursorHover(App.Current.Input.Pointer); }
     public override void OnLongPressRelease(Gesture press)
     {
