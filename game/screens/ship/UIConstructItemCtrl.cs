@@ -11,7 +11,7 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
     public Box TexConstructImg = null!, SpriteConstructCostIcon = null!;
     public Node WidgetConstructWanted = null!, WidgetConstructUnlock = null!, WidgetConstructCost = null!, WidgetConstructMaxTip = null!, WidgetConstructLock = null!;
 
-    static readonly Color cDrawn = new(70, 118, 150);      // still on paper
+    static readonly Color cDrawn = new(104, 104, 118);     // still on paper
 
     public void InitConstructData(ConstructData data)
     {
