@@ -139,6 +139,10 @@ public class FightRoadTests
         uint role = from.Node.Get<UIFighterHeroHeadItem>()!.Dweller!.RoleID;
         app.Carry(from, to);
         Assert.Equal([1u], Team(role));
+        app.Carry(ui.GetFirstFighter()!, ui.GetSecondFighter()!);        // they change places
+        Assert.Equal([2u, 1u], Team(role, 301));
+        app.Carry(ui.GetSecondFighter()!, ui.GetFirstDweller()!);        // back to the crew
+        Assert.Equal([0u, 1u], Team(role, 301));
     }
 
     /// <summary>A reward never vanishes without a word, and each kind of journey leaves its own mark.</summary>

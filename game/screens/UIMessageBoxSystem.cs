@@ -7,6 +7,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 {
     public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
     public const uint cConfirmText = 901;
+    const uint cFreeNow = 88242;
     const double cReaction = 0.7;                          // seconds
 
     readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
@@ -75,6 +76,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
         if (mCurShowBox is not UIMessageBoxDataCost cost || cost.TempId != id) return;
         if (value != "") { mUICtrl.LabelMessageCostValue.Words = value; return; }
         mDismissed = App.Current.Clock.RealNow;
+        UIFloatTextSystem.AddPopupTextYYBID(cFreeNow);
         OnMsgBoxDealFinish();
     }
 

@@ -56,7 +56,7 @@ public sealed class ConstructData
         var (limitsNow, limitsNext) = (_Limits(level), _Limits(level + 1));
         foreach (var record in TableHelper.GetRoomDataShowList())
         {
-            uint now = Allowed(record, level, limitsNow), next = Allowed(record, level + 1, limitsNext);
+            uint now = Math.Max(Allowed(record, level, limitsNow), MainSceneSystem.Instance.GetRoomCount(record.GetRoomType(), 0)), next = Allowed(record, level + 1, limitsNext);
             if (next > now) yield return (record.GetRoomType(), now, next);
         }
         static uint Allowed(RecordRoomData room, uint level, Dictionary<uint, uint> limits) => room.UnlockLevel > level ? 0 : limits.GetValueOrDefault(room.RoomType);

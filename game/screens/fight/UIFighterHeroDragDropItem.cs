@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Carries somebody from the crew to a place in the team.</summary>
+/// <summary>Carries somebody between the crew and the places in the team.</summary>
 public sealed class UIFighterHeroDragDropItem : HeadDragItem
 {
     static bool IsGuided => NewGuideSystem.Instance.PropIsInGuideScene;
@@ -17,7 +17,9 @@ public sealed class UIFighterHeroDragDropItem : HeadDragItem
 
     public override void OnDrop(Node? target)
     {
-        if (target?.Get<UIFighterHeroHeadItem>() is not { ItemIndex: > 0, IsLocked: false } place) return;
+        var place = target?.Get<UIFighterHeroHeadItem>();
+        if (!IsGuided && (place?.ItemIndex == 0 || target?.Name == UIFighterSelectCtrl.cCrewArea)) { UIFighterSelectSystem.Instance.OnDragRoomHeroItem(RoleID, null, 0); return; }
+        if (place is not { ItemIndex: > 0, IsLocked: false }) return;
         if (IsGuided && !NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) return;
         UIFighterSelectSystem.Instance.OnDragRoomHeroItem(RoleID, place.Dweller, (uint)place.ItemIndex);
     }

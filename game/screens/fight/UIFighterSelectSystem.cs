@@ -75,9 +75,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         foreach (var dweller in crew)
         {
             if (dweller.PropFighterIdx != 0) continue;
-            var head = _AddHead(mUICtrl.GridHeroList, dweller, 0, 0);
-            head.Node.Add<UIFighterHeroDragDropItem>(drag => drag.RoleID = dweller.RoleID);
-            mCrew.Add(head);
+            mCrew.Add(_AddHead(mUICtrl.GridHeroList, dweller, 0, 0));
         }
         mUICtrl.LabelNobodyLeft.Node.Active = mCrew.Count == 0;
     }
@@ -86,6 +84,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         var head = InitUIObj<UIFighterHeroHeadItem>(cHeroItem, grid.Node);
         head.Init(dweller, index, lockLevel);
+        if (dweller != null) head.Node.Add<UIFighterHeroDragDropItem>(drag => drag.RoleID = dweller.RoleID);
         head.EvtHeroItem.Click = _ =>
         {
             if (NewGuideSystem.Instance.IsCanClickBtn())
@@ -113,12 +112,12 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         _RefreshTeam();
     }
 
-    /// <summary>Takes a place in the team; who stood there goes back to the crew.</summary>
+    /// <summary>Takes a place in the team, or with 0 leaves it; who stood there goes where the other one came from.</summary>
     public void OnDragRoomHeroItem(uint roleId, DwellerActor? target, uint index)
     {
-        if (MainSceneSystem.Instance.GetDwellerByRoleID(roleId) is not { PropFighterIdx: 0 } dweller) return;
+        if (MainSceneSystem.Instance.GetDwellerByRoleID(roleId) is not { } dweller || dweller.PropFighterIdx == index) return;
         NewGuideSystem.Instance.DragDwellerFinish();
-        if (target != null) target.PropFighterIdx = 0;
+        if (target != null) target.PropFighterIdx = dweller.PropFighterIdx;
         dweller.PropFighterIdx = index;
         _RefreshTeam();
     }
@@ -186,6 +185,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
+    public const string cCrewArea = "EvtHeroList";                       // whoever is dropped on it leaves the team
+
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
     public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!, LabelDanger = null!;
     public Box TexPlace = null!;

@@ -46,6 +46,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
 
         (mUICtrl.WidgetSkill.Active, mUICtrl.WidgetSkillNext.Active) = (lesson.Skill != null, !ends);
         mUICtrl.SheetSkillNow.Width = ends ? mUICtrl.WidgetSkill.Get<Box>()!.Width : cSkillWidth;
+        mUICtrl.LabelSkillDescNow.Width = mUICtrl.SheetSkillNow.Width - 34;
         if (lesson.Skill?.RecSkill is { } skill)
         {
             (mUICtrl.LabelSkillLevelNow.Words, mUICtrl.LabelSkillLevelNext.Words) = (now, next);
