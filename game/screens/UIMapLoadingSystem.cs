@@ -7,6 +7,7 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 {
     public static UIMapLoadingSystem Instance => App.Current.Single<UIMapLoadingSystem>();
 
+    const uint cVisitors = 10101, cOnDeck = 83540, cCastOff = 80039;
     const float cWaitCloseTime = 0.6f, cWaitFirstGuide = 1.1f;           // real seconds
     bool mIsWaitingClose;
     float mWaitingCloseTime;
@@ -28,7 +29,11 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
         mWaitingCloseTime = NewGuideSystem.Instance is { PropIsInGuideScene: true, PropCurGuideID: 1 } ? cWaitFirstGuide : cWaitCloseTime;
     }
 
-    protected override void _OnAllPreloadFinish() => mUICtrl.LabelPlace.Words = TableHelper.GetMapDataRecord(MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0)?.MapName ?? "";
+    protected override void _OnAllPreloadFinish()
+    {
+        var map = TableHelper.GetMapDataRecord(MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0);
+        (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + cCastOff);
+    }
 
     /// <summary>There is no way back from here, and nothing to ask yet.</summary>
     public override bool GoBack() => true;

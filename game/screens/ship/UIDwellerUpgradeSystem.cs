@@ -11,7 +11,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
-    const float cAround = 320, cPrices = 86, cSkill = 132, cSkillWidth = 346;          // what the window needs around its values, for prices in it, and for the words about a skill
+    const float cAround = 296, cPrices = 62, cSkill = 132, cSkillWidth = 346;          // what the window needs around its values, for prices in it, and for the words about a skill
     const uint cTrain = 11800, cImprove = 11802, cFree = 11103, cFinishNow = 11801, cPrice = 11809, cNoEnergy = 11810;
     DwellerLesson? mLesson;
 

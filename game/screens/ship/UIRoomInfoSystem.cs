@@ -74,7 +74,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
                 foreach (var (title, limit) in new[] { (11006u, research.GetLimitSkillStrengthenLevel()), (11007u, research.GetLimitFightStrengthenLevel()), (11008u, research.GetLimitToolStrengthenLevel()) })
                     if (limit > 0) yield return (title, limit.ToString());
                 break;
-            case ProductionRoom production:
+            case ProductionRoom { RoomLevel: > 0 } production:
                 yield return (11001, UITools.HourWords(production.GetProduceRate()));
                 yield return (11002, $"{LogicTools.GetFormatNum((ulong)production.ProductValue)}/{LogicTools.GetFormatNum((ulong)production.GetProductLimit())}");
                 break;
