@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed partial class UITaskSystem
 {
     const uint cUse = 86039;
+    const int cLines = 3;                                  // say what things are for; nobody reads more
     const float cShake = 0.9f, cPause = 0.22f;             // seconds until it opens, and between two things
 
     /// <returns>whether the player sees it</returns>
@@ -29,13 +30,15 @@ public sealed partial class UITaskSystem
         mUICtrl.TweenChest.Stop();
         mUICtrl.TexChest.Picture = App.Current.Assets.Get<Sprite>("chest_open");
         SoundHelper.PlaySound_UIRoleLvUp2();
+        int told = 0;
         foreach (var reward in rewards)
         {
             if (ItemManager.Instance.GetItemById(reward.itemId) is not { } item) continue;
             var row = InitUIObj<UIFightClearingAwardItem>(UIFightClearingAwardItem.cTemplate, mUICtrl.GridChest.Node);
             row.CommonItemCtrl.ShowReward(reward);
             row.LabelItemName.Words = item.GetName();
-            if (item.ItemFuncType != EItemFuncType.Currency) mUICtrl.LabelChestLine.Words = TableHelper.GetTextByYYBID(cUse, item.GetName(), item.GetDesc());
+            if ((item.ItemFuncType != EItemFuncType.Currency || reward.itemId == (uint)EItemType.Energy) && told++ < cLines)
+                mUICtrl.LabelChestLine.Words += (told > 1 ? "\n" : "") + TableHelper.GetTextByYYBID(cUse, item.GetName(), item.GetDesc());
             SoundHelper.PlaySound_GetRes();
             yield return Wait.Seconds(cPause);
         }
