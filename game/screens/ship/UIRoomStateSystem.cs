@@ -109,7 +109,11 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     /// <summary>What the next level takes.</summary>
     void _ShowCosts()
     {
-        if (Shown != null && mRoom is { } room) mUICtrl.GridPrices.Show(room.IsMaxLevel() || new RoomUpgrade(room).IsRunning ? null : room.GetUpgradeCost());
+        if (Shown == null || mRoom is not { } room) return;
+        var costs = room.IsMaxLevel() || new RoomUpgrade(room).IsRunning ? null : room.GetUpgradeCost();
+        mUICtrl.GridPrices.Show(costs);
+        var row = mUICtrl.GridPrices.Node.Get<Grid>()!;
+        row.X = mUICtrl.EvtUpgradeBtn.Area.At(new(0.5f)).X - row.Cell.X * (costs?.Count ?? 0) / 2;
     }
 
     /// <summary>Who learns or works here: all that a lesson changes.</summary>
