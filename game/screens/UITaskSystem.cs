@@ -9,10 +9,12 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 
     const string cTaskItem = "Task:UITaskListBar";
     const uint cNothingText = 60003, cClosing = 86524;
+    const double cHaste = 0.7;                             // seconds between the clicks of somebody who collects
 
     readonly List<RecordQuest> mTaskList = [];             // what can be claimed stands first
     readonly List<UITaskItem> mTaskItemCtrl = [];
     int mSelectedIndex;
+    double mCollected = double.MinValue;                   // real time
     RecordQuest? mQuest;                                   // beside the list: a task, or the chapter itself when all its tasks are done
 
     public UITaskSystem() : base("Task:UITask", cTaskItem, UICommonItemCtrl.cTemplate, UIFightClearingAwardItem.cTemplate) => mIsNeedHideBG = true;
@@ -26,7 +28,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
     {
         _InitAllCtrlData();
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.EvtTaskAwardBtn.Click = _ => TaskManager.Instance.GetAward(mQuest!);
+        mUICtrl.EvtTaskAwardBtn.Click = _ => { mCollected = App.Current.Clock.RealNow; TaskManager.Instance.GetAward(mQuest!); };
         mUICtrl.EvtChapterChest.Click = mUICtrl.EvtTaskAwardBtn.Click;
         mUICtrl.EvtTaskGoBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => _OnTaskGoClick();      // the guide leads there itself
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
@@ -126,6 +128,7 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
 
     void _OnTaskGoClick()
     {
+        if (App.Current.Clock.RealNow - mCollected < cHaste) return;     // the click was meant for one more reward
         var quest = mQuest!;
         AnimCloseUI();
         TaskManager.Instance.GotoTask(quest);
