@@ -179,6 +179,25 @@ public class CrewScreenTests
         app.Until(() => bar.Value > part);                                         // moves on while somebody looks at it
     }
 
+    /// <summary>A busy machine shows the beginning and the end of a pull, and nothing between them.</summary>
+    [Theory, InlineData(0), InlineData(0.3)]
+    public void A_head_is_carried_however_few_pictures_see_it(double held)
+    {
+        using var app = Stage.Ship(save: WithPlaces);
+        UIDwellerSettingSystem.Instance.OpenUI();
+        app.Wait(1.5);
+        var heads = _Heads(UIManagerSystem.Instance.sUIRoot.Find<UIDwellerSettingCtrl>()!.Node).Where(head => head.ItemIndex == 1).ToArray();
+        var (from, to) = (heads[0], heads[1]);
+        var (dweller, room) = (from.Dweller!, to.Room!);
+        (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(app, from.EvtDwellerHeadItem), true);
+        app.Step();
+        if (held > 0) app.Wait(held);
+        (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(app, to.EvtDwellerHeadItem), false);
+        app.Step();
+        Assert.Same(room, dweller.WorkingRoom);
+        Assert.False(UIRoomInfoSystem.Instance.IsUIOpend());
+    }
+
     [Fact]
     public void A_head_that_misses_its_place_changes_nothing()
     {

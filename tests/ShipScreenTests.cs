@@ -185,7 +185,11 @@ public class ShipScreenTests
     [Fact]
     public void The_crew_is_leafed_through_and_tells_what_it_has_learned()
     {
-        using var app = Stage.Ship(save: Voyage.Late);
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            foreach (var role in account.RoleData) role.FightAttrLevel = role.TarFightStrengthenLevel = 2;         // a drill that nobody has had lists nothing
+        });
         var roles = Data.GetHasRoleData();
         string Name(int i) => TableHelper.GetRoleInfoRecord(roles[(i + roles.Count) % roles.Count])!.RoleName;
         UIDwellerInfoSystem.Instance.OpenUIbyDweller(Voyage.Dweller(roles[0]));

@@ -26,7 +26,18 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
 
-    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where.</summary>
-    public override void OnTapEmpty() { if (NewGuideSystem.Instance.IsWaitingForSkill) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); }
+    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name.</summary>
+    public override void OnTapEmpty()
+    {
+        if (NewGuideSystem.Instance.IsWaitingForSkill) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); return; }
+        const float reach = 55;                            // units around the middle of a figure
+        var (input, view) = (App.Current.Input, CameraSystem.Instance.PropMainCam.View);
+        float Away(FighterActor one)
+        {
+            var at = view.ToScreen(one.PropPosition + new Vector3(0, one.GetAvatarObj.Height / 2, 0));
+            return Vector2.Distance(new(at.X, at.Y), input.Pointer) / input.Unit;
+        }
+        if (MainSceneSystem.Instance.GetCurFightScene()?.GetAllCharacters().OfType<FighterActor>().MinBy(Away) is { } who && Away(who) < reach) who.ShowName();
+    }
     public override void OnTap(WidgetReference target) => OnTapEmpty();
 }

@@ -87,6 +87,8 @@ public sealed class FighterActor : Character
     /// <returns>whether it has begun</returns>
     public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.UseSkill(ActiveSkillID, PropStateMachine.CharacterFighting.NormalSkillTarget, true);
 
+    public void ShowName() => mRoleHeadUIMono?.ShowSkillName(PropRoleInfoRecord.RoleName, IsSelfMainRole);
+
     /// <summary>The name of a skill stands above whoever uses it; the power of the crew and of great strays has a moment of its own.</summary>
     public override void OnUseNamedSkill(RecordSkill skill)
     {

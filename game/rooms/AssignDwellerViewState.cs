@@ -51,11 +51,17 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
         _Follow();
+        _Aim();
+        if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
+    }
+
+    /// <summary>Who would take the dweller where the finger is now.</summary>
+    void _Aim()
+    {
         mIsOnItsWay |= Vector2.Distance(mStart, mInputFinger) > cSlip * App.Current.Input.Height;
         var finger = _Finger();
         var below = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(finger)?.GridElement;
         if (below is not BuildZone || !_IsBeside(m_currentRoom, finger)) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
-        if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
     }
 
     /// <summary>Where it is on the ship.</summary>
@@ -125,6 +131,8 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
 
     public override void OnLongPressRelease(Gesture press)
     {
+        mInputFinger = press.At;
+        _Aim();
         var guide = NewGuideSystem.Instance;
         bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
         if (mIsOnItsWay && guide.PropIsInGuideScene && !guide.IsCanReleaseDweller(m_currentRoom?.PropTempID ?? 0)) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 /// <summary>The player chooses a place for a new room.</summary>
 public sealed class BuildViewState() : ViewState(EViewState.Build)
 {
-    const uint cWhere = 88200;
+    public const uint cWhere = 88200;
 
     RecordRoomData? mToBuildRoomRecord;
 

@@ -74,7 +74,9 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     protected override void OnUpdate() { if (mIsPulled) CursorHover(App.Current.Input.Pointer); }
     public override void OnLongPressRelease(Gesture press)
     {
-        if (mIsPulled && InputSystem.Instance.WidgetHelper.FindWidgetReference(press.At) is { } below && below.GetAsBuildZone() != null) OnTap(below);
+        var below = mIsPulled ? InputSystem.Instance.WidgetHelper.FindWidgetReference(press.At) : null;
+        if (below?.GetAsBuildZone() != null) OnTap(below);
+        else if (mIsPulled && below?.GetAsRoom() != mCurSelectedRoom) UIFloatTextSystem.AddPopupTextYYBID(BuildViewState.cWhere);
         mIsPulled = false;
     }
 

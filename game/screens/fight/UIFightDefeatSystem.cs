@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -21,19 +21,28 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         bool isGuided = NewGuideSystem.Instance.PropIsInGuideScene;
         bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
         mUICtrl.EvtExitBtn.Click = _ => _GoHome(null);
-        mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)?.FirstOrDefault()));
-        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true));
+        mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => _Choose(ERoomType.Training));
+        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         var (words, star) = _Advice(map, scene is { IsTeamTired: true });
         (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
     }
 
+    static void _Choose(ERoomType type) => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
+
+    /// <summary>The team cannot grow before its room does.</summary>
+    static bool _IsMusterSmall(RecordMapData? map) => map != null && FightLevel.IsTeamSmall(map) && _MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
+    static uint _MusterPlaces() =>
+        MainDataManager.Instance.GetAllSavedRoomData().FirstOrDefault(static room => room.RoomType == (uint)ERoomType.FightReady) is { } muster
+            && TableHelper.GetRoomDetailRecord(ERoomType.FightReady, muster.RoomLevel) is RecordRoomFightReady level ? level.LimitFighterNum : 0;
+
     /// <summary>What would help most, and the star on the button that leads there.</summary>
     (string Words, Node Star) _Advice(RecordMapData? map, bool isTired)
     {
         var (rest, lesson, change) = (mUICtrl.SpriteAdvice1, mUICtrl.SpriteAdvice2, mUICtrl.SpriteAdvice3);
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
+        if (map != null && _IsMusterSmall(map)) return (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, _MusterPlaces()), change);
         if (map != null && FightLevel.IsTeamSmall(map)) return (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), change);
         if (team < need) return (TableHelper.GetTextByYYBID(cTrain, need, team), lesson);
         if (isTired) return (TableHelper.GetTextByYYBID(cRest), rest);

@@ -25,7 +25,7 @@ public sealed partial record RoomUpgrade
             case (RecordRoomFightReady now, RecordRoomFightReady next): yield return ("@11204", now.LimitFighterNum, next.LimitFighterNum); break;
             case (RecordRoomTraining now, RecordRoomTraining next): yield return ("@11205", now.LimitRoleLevel, next.LimitRoleLevel); break;
             case (RecordRoomLibrary now, RecordRoomLibrary next): yield return ("@11206", now.LimitAbilityLevel, next.LimitAbilityLevel); break;
-            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum, next.LimitResidentNum); break;
+            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum * merged, next.LimitResidentNum * merged); break;
             case (RecordRoomResearch now, RecordRoomResearch next):
                 if (next.LimitSkillStrengthenLevel > 0) yield return ("@11207", Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
                 if (next.LimitFightStrengthenLevel > 0) yield return ("@11208", Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);

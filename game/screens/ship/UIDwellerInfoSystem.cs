@@ -115,8 +115,12 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.LabelTipLevel.Words = TableHelper.GetTextByYYBID(cTaughtIn, item.LabelSkillLevel.Words, TableHelper.GetRoomNameByType(RoomKind.Teaching(lesson.Target).Type));
         mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "@" + (lesson.Target == EUpgradeTarget.StrengthenFight ? cForFights : cForWork);
         mUICtrl.GridTipProp.Node.Clear();
-        foreach (var (name, icon, value) in lesson.ValuesAt(lesson.Level))
-            _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
+        var values = lesson.ValuesAt(lesson.Level);
+        if (Array.Exists(values, static value => value.Value > 0))       // before the first lesson there is nothing to list
+        {
+            foreach (var (name, icon, value) in values)
+                _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
+        }
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;
         mUICtrl.TweenTip.Play();

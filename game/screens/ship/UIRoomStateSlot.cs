@@ -33,7 +33,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         SetUITexBySys(TexHeroIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
         SetUITexBySys(TexHeroIconQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
         LabelHeroName.Words = role.RoleName;
-        EvtHeroIcon.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
+        EvtHeroIcon.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         (EvtHeroIcon.Node.Get<DwellerDragItem>() ?? EvtHeroIcon.Node.Add<DwellerDragItem>()).RoleID = dweller.RoleID;
 
         bool learns = dweller.IsUpgrading();
