@@ -151,7 +151,8 @@ public abstract partial class HomeRoomBase : Room
     }
 
     // ---- the player sends somebody here
-    const uint cStillLearns = 13000, cNoBed = 13001, cFull = 13002, cNoFreePlace = 13003, cNewcomersPlace = 13004, cOtherLearns = 13005;
+    public const uint cNoBed = 13001;
+    const uint cStillLearns = 13000, cFull = 13002, cNoFreePlace = 13003, cNewcomersPlace = 13004, cOtherLearns = 13005;
 
     public override bool TryAssignDweller(DwellerActor? dweller, int posIdx)
     {

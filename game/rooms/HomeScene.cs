@@ -5,6 +5,7 @@ namespace Orvelund.Game;
 /// <summary>The ship itself: rooms and dwellers from the save, the chosen room and the dweller that is being dragged.</summary>
 public sealed class HomeScene : SceneBase
 {
+    const uint cWhatToDo = 80067;
     DragDweller? mCurDragDweller;
     Room? mCurSelectedRoom;
 
@@ -16,7 +17,7 @@ public sealed class HomeScene : SceneBase
     public void ShowNewcomers()
     {
         if (PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
-        UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? 13001u : 80067);      // no free bed; what to do with them
+        UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? HomeRoomBase.cNoBed : cWhatToDo);
     }
 
     // ---- beginning and end
