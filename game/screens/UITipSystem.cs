@@ -70,8 +70,9 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     const uint cFirstValue = 1102, cFirstTold = 88230;
     /// <summary>A click on one of somebody's values in a fight tells what it is good for, above the finger.</summary>
     /// <param name="name">the text that names it</param>
-    public void Explain(Button value, uint name) =>
-        value.Click = _ => ShowTipForText(UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Current.Input.Pointer, 0)) + new Vector3(0, 84, 0), TableHelper.GetTextByYYBID(cFirstTold + name - cFirstValue));
+    public void Explain(Button value, uint name) => ExplainBy(value, cFirstTold + name - cFirstValue);
+    public void ExplainBy(Button value, uint text) =>
+        value.Click = _ => ShowTipForText(UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Current.Input.Pointer, 0)) + new Vector3(0, 84, 0), TableHelper.GetTextByYYBID(text));
 
     /// <summary>One at a time: a second takes the place of the first.</summary>
     void _Show<T>(ETipType type, uint realId, uint tableId, string template, Action<T> fill) where T : CBaseUICtrl

@@ -8,7 +8,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
     public static UIFightClearingSystem Instance => App.Current.Single<UIFightClearingSystem>();
 
     const float cPause = 0.18f;                            // between two rewards, seconds
-    const float cJingle = 4;
+    const float cJingle = 4, cHaste = 0.9f;
     const uint cOpen = 86540, cEngineFirst = 10607;
 
     public UIFightClearingSystem() : base("Clearing:UIFightVictory", UIFightClearingAwardItem.cTemplate) { }
@@ -16,6 +16,8 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtConfirmBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
+        mUICtrl.EvtConfirmBtn.Node.Active = false;
+        mUICtrl.Later(cHaste, () => mUICtrl.EvtConfirmBtn.Node.Active = true);     // it stands where the skills were: the first click may be meant for one of them
         SoundHelper.PlaySound_FightVictory();
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;

@@ -152,6 +152,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         if (Shown == null || Room == null) return;
         _LoadRoomProperties(Room);
         _LoadDwellerActor(Room);
+        _FitWindow();
     }
 
     public override void CloseUI()

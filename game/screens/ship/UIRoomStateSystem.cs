@@ -145,7 +145,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, null, 0, room);
-            head.EvtDwellerHeadItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: dweller == null);
+            head.EvtDwellerHeadItem.Click = _ => { if (dweller != null) UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller); else UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true); };
         }
         mUICtrl.WidgetStore.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 40 : 122;       // alone it stands in the middle
