@@ -43,13 +43,38 @@ public class CameraTests
         app.Input.Wheel = 0;
         app.Wait(1);
         var (from, to) = (Under(new(0, 0)), Under(new(width, height)));
-        Assert.True(from is { X: < -15, Y: < -30 } && to is { X: > 108, Y: > 12 }, $"{from} {to}");        // from bow to stern, from keel to masthead
+        Assert.True(from is { X: < -15, Y: < -30 } && to is { X: > 115, Y: > 12 }, $"{from} {to}");        // from stern to bow, from keel to masthead
         Camera.MoveToFarZ();                               // by itself it stays as close as ever
         app.Wait(1);
         Assert.Equal(-22, Eye.Z, 0.01f);
         Camera.MoveToMidPositionCentered();
         app.Wait(1);
         Assert.InRange(Eye.Z, -21, -7);
+    }
+
+    [Theory, InlineData(1280, 720), InlineData(2560, 1080)]
+    public void Both_ends_of_the_ship_can_be_pulled_into_the_picture_from_every_distance_that_cuts_them_off(int width, int height)
+    {
+        using var app = Stage.Ship();
+        (app.Input.Width, app.Input.Height, app.Input.Pointer) = (width, height, new(width / 2, height / 2));
+        app.Wait(1);
+        for (int notch = 0; notch < 20; notch++)
+        {
+            (app.Input.Wheel, app.Input.Pointer) = (-1, new(width / 2, height / 2));
+            app.Step();
+            app.Input.Wheel = 0;
+            app.Wait(0.5);
+            float wide = 2 * Camera.HalfPicture.X;
+            if (wide is < 90 or > 134) continue;
+            foreach (int way in new[] { -1, 1 })
+            {
+                Camera.RubbedMovement(new(way * 200, 0));
+                Camera.CheckCameraPosition(false);
+                app.Wait(1);
+                float end = Under(new(way < 0 ? 0 : width, height / 2)).X;
+                Assert.True(way < 0 ? end < -8 : end > 112.5f, $"{wide} units wide: {end}");
+            }
+        }
     }
 
     /// <summary>Below the interface lies the ship or its blurred picture; else the last frame would shine through.</summary>

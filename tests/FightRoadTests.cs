@@ -143,6 +143,12 @@ public class FightRoadTests
         Assert.Equal([2u, 1u], Team(role, 301));
         app.Carry(ui.GetSecondFighter()!, ui.GetFirstDweller()!);        // back to the crew
         Assert.Equal([0u, 1u], Team(role, 301));
+
+        Assert.True(ui.GoBack());                          // the list goes
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
+        Assert.Equal([0u, 1u], Team(role, 301));
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(role));            // gives way to who is tapped next
+        Assert.Equal([1u, 0u], Team(role, 301));
     }
 
     /// <summary>A reward never vanishes without a word, and each kind of journey leaves its own mark.</summary>

@@ -72,7 +72,7 @@ public class MessageTests
         using var app = Captain.WithScreens();
         foreach (var text in (string[])["", "one", "one", "two", "one"]) UIFloatTextSystem.AddPopupText(text);
         var seen = new List<string>();
-        for (int i = 0; i < 60 * 4; i++)
+        for (int i = 0; i < 60 * 5; i++)
         {
             app.Step();
             var shown = app.Keep.Below("WidgetPopTextPos")?.Children ?? [];

@@ -12,5 +12,5 @@ public sealed class CameraConfigData : Component
     public float CamLimitUp, CamLimitDown, CamLimitLeft, CamLimitRight;
     public Vector2 BackPos;
     public float BackWidth = 5, MaxZ = -7, MinZ = -22;     // MaxZ is the closest
-    public float WholeWidth;                               // the wheel leads beyond MinZ until so much is in the picture; 0 where it ends there
+    public float WholeLeft, WholeRight;                    // the wheel leads beyond MinZ until all between them is in the picture; equal where it ends there
 }

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public sealed partial class CameraSystem
 {
     /// <summary>The wheel leads back until the whole ship stands in the picture.</summary>
-    float _FarthestZ => Math.Min(mCamConfigData.MinZ, _DistanceFor(new(mCamConfigData.WholeWidth, 0)));
+    float _FarthestZ => Math.Min(mCamConfigData.MinZ, _DistanceFor(new(mCamConfigData.WholeRight - mCamConfigData.WholeLeft, 0)));
     float _DistanceFor(Vector2 size) => -Math.Max(size.X / mHalfHorizontalFovTanValue, size.Y / mHalfVerticalFovTanValue) / 2;
 
     /// <summary>What the picture shows in the plane of the scene, from its middle to its edges.</summary>

@@ -92,7 +92,9 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         at.Z = Math.Clamp(at.Z, _FarthestZ, mCamConfigData.MaxZ);
         float x = -at.Z * mHalfHorizontalFovTanValue, y = -at.Z * mHalfVerticalFovTanValue;
-        return new(_Within(at.X, mCamConfigData.CamLimitLeft + x - offsetX, mCamConfigData.CamLimitRight - x + offsetX),
+        float back = at.Z < mCamConfigData.MinZ ? (at.Z - mCamConfigData.MinZ) / (_FarthestZ - mCamConfigData.MinZ) : 0;       // farther back the ends of the ship come in reach
+        return new(_Within(at.X, float.Lerp(mCamConfigData.CamLimitLeft, mCamConfigData.WholeLeft, back) + x - offsetX,
+                                 float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
     static float _Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);

@@ -7,7 +7,7 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 {
     public static UIMapLoadingSystem Instance => App.Current.Single<UIMapLoadingSystem>();
 
-    const uint cVisitors = 10101, cOnDeck = 83540, cCastOff = 80039;
+    const uint cVisitors = 10101, cOnDeck = 83540, cCastOff = 80039, cAllAboard = 88247;
     const float cWaitCloseTime = 0.6f, cWaitFirstGuide = 1.1f;           // real seconds
     bool mIsWaitingClose;
     float mWaitingCloseTime;
@@ -32,7 +32,7 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
     protected override void _OnAllPreloadFinish()
     {
         var map = TableHelper.GetMapDataRecord(MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0);
-        (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + cCastOff);
+        (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + (MainSceneSystem.Instance.GetCurHomeScene() == null ? cCastOff : cAllAboard));
     }
 
     /// <summary>There is no way back from here, and nothing to ask yet.</summary>

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>A notice on its way: it rises, stays to be read, and fades.</summary>
 public sealed class UIPopTextItemCtrl : CBaseUICtrl
 {
-    const float cFade = 0.6f, cRiseTime = 0.4f, mFlyMoveSpeed = 90, cReadingSpeed = 130, cShortest = 1.8f;     // the speed in units of the interface a second
+    const float cFade = 0.6f, cRiseTime = 0.4f, mFlyMoveSpeed = 90, cReadingSpeed = 130, cShortest = 2.6f;     // the speed in units of the interface a second
 
     public Text LabelText = null!;
     public Box SpritePlate = null!;

@@ -12,7 +12,7 @@ public sealed class UIFighterHeroDragDropItem : HeadDragItem
     {
         base.OnCopy(copy);
         var head = copy.Get<UIFighterHeroHeadItem>()!;
-        head.SliderHeroLife.Node.Active = head.LabelHeroName.Node.Active = head.LabelHeroPlace.Node.Active = head.TexHeroQuality.Node.Active = false;
+        head.SliderHeroLife.Node.Active = head.LabelHeroName.Node.Active = head.LabelHeroPlace.Node.Active = head.TexHeroQuality.Node.Active = head.SpritePicked.Active = false;
     }
 
     public override void OnDrop(Node? target)

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public sealed class UIFighterHeroHeadItem : CBaseUICtrl, IFrame
 {
     public Button EvtHeroItem = null!;
-    public Node WidgetHave = null!, WidgetNull = null!, WidgetLock = null!;
+    public Node WidgetHave = null!, WidgetNull = null!, WidgetLock = null!, SpritePicked = null!;
     public Box TexHeroIcon = null!, TexHeroQuality = null!, SpriteHeroDuty = null!;
     public Bar SliderHeroLife = null!;
     public Text LabelHeroName = null!, LabelHeroPlace = null!, LabelHeroLevel = null!, LabelLock = null!;

@@ -14,6 +14,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     RecordMapData? mMapData;
     uint mOpenFighterNum;
     bool mIsShowEditMode, mIsToChange;
+    uint mPlace;                                           // whom the next click on the crew changes; 0: the first free place
 
     public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
@@ -77,6 +78,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             if (dweller.PropFighterIdx != 0) continue;
             mCrew.Add(_AddHead(mUICtrl.GridHeroList, dweller, 0, 0));
         }
+        _PickPlace(0);
         mUICtrl.LabelNobodyLeft.Node.Active = mCrew.Count == 0;
     }
 
@@ -101,12 +103,19 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     static bool _IsFull(uint places) => MainDataManager.Instance.GetFightRoleData().Count >= places;
 
-    /// <summary>The first tap shows the crew; then a tap changes between crew and team.</summary>
+    void _PickPlace(uint place)
+    {
+        mPlace = place;
+        foreach (var head in mTeam) head.SpritePicked.Active = place > 0 && head.ItemIndex == place;
+    }
+
+    /// <summary>The first tap shows the crew; then a tap changes between crew and team. Whoever was tapped first gives way to the next one.</summary>
     public void OnTapRoomHeroItem(DwellerActor? dweller)
     {
-        if (!mIsShowEditMode) { _ShowEditMode(true); return; }
+        if (!mIsShowEditMode) { _ShowEditMode(true); _PickPlace(dweller?.PropFighterIdx ?? 0); return; }
         if (dweller == null) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText); return; }
         if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
+        else if (mPlace > 0) { OnDragRoomHeroItem(dweller.RoleID, mTeam[(int)mPlace - 1].Dweller, mPlace); return; }
         else if (_IsFull(mOpenFighterNum)) { UIFloatTextSystem.AddPopupTextYYBID(cFull); return; }
         else dweller.PropFighterIdx = (uint)mTeam.FindIndex(place => place.Dweller == null) + 1;
         _RefreshTeam();
@@ -134,6 +143,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         if (edit == mIsShowEditMode) return;
         mIsShowEditMode = edit;
+        _PickPlace(0);
         (mUICtrl.TweenHeroList.Node.Active, mUICtrl.TweenBattle.Node.Active) = (edit, !edit);
     }
 

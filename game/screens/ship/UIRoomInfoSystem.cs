@@ -106,6 +106,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             head.EvtDwellerHeadItem.Click = _ => DwellerDragItem.Bring(dweller, room, mPlace);
             mOthers.Add(head);
         }
+        mUICtrl.LabelAllHere.Active = mOthers.Count == 0;
         _PickPlace(0);
     }
 
@@ -177,6 +178,7 @@ public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
     public Box TexBoardIcon = null!, WidgetWindow = null!, WidgetProperties = null!;
     public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
     public Tween TweenBoardDescription = null!, TweenHeroList = null!;
+    public Node LabelAllHere = null!;
     public Scroll ScrollViewHeroList = null!;
 }
 
