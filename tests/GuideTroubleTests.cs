@@ -124,12 +124,12 @@ public class GuideTroubleTests
         Assert.Equal(213u, Step);
     }
 
-    [Fact]
-    public void Beside_the_window_is_as_good_as_the_cross_that_is_pointed_at()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Beside_the_window_and_Escape_are_as_good_as_the_cross_that_is_pointed_at(bool escape)
     {
         using var app = Stage.Ship(guide: true);
         PlayTo(app, 43);
-        app.Touch((1100, 440));
+        if (escape) app.Escape(); else app.Touch((1100, 440));
         app.Wait(0.5);
         Assert.False(UITaskSystem.Instance.IsUIOpend());
         Assert.Equal(50u, Step);

@@ -199,11 +199,14 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         if (!down && App.Current.Touches.Over != button && mCurGuideRecord != null && GameViewSystem.Instance.CurrentState.State != EViewState.AssignDweller) _TellWhatIsAskedFor();
     }
 
-    /// <summary>The first words are read on; nothing else here goes away by itself.</summary>
+    /// <summary>The first words are read on. A window closes when that is what is asked for; else it stays, and the game is left from the ship.</summary>
     public override bool GoBack()
     {
-        if (!mIsShown || _Type != eGuideType_StartGame || Shown is not { Node.Active: true }) return false;
-        _OnMaskClick();
+        bool isReading = _Type == eGuideType_StartGame;
+        if (Shown is not { Node.Active: true } || !(isReading ? mIsShown : _IsClick && UIManagerSystem.Instance.IsHasOpendUI())) return false;
+        if (isReading) _OnMaskClick();
+        else if (_FindButton() is { Node.Name: cClose } cross) { mTarget = cross; _OnRealClick(); }
+        else _TellWhatIsAskedFor();
         return true;
     }
 
