@@ -105,9 +105,7 @@ public class ShipScreenTests
         app.Wait(0.5);
         Finish();
         Later(3550);
-        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());           // there is nothing left to ask
-        Finish();
-        Assert.Equal((9u, 5u), (Data.EnergyNum, kitchen.RoomLevel));
+        Assert.Equal((false, 9u, 5u), (UIMessageBoxSystem.Instance.IsUIOpend(), Data.EnergyNum, kitchen.RoomLevel));        // nothing is left to ask
     }
 
     /// <summary>Its sign hangs below the room, and there may be nothing but the bare hull.</summary>

@@ -7,7 +7,6 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 {
     public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
     public const uint cConfirmText = 901;
-    const uint cFreeNow = 88242;
     const double cReaction = 0.7;                          // seconds
 
     readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
@@ -71,13 +70,14 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     public bool HasJustGone => App.Current.Clock.RealNow - mDismissed < cReaction;
 
     /// <summary>Changes the price in the box that is shown, if it is the one with this id; an empty text dismisses it.</summary>
-    public void UpdateCostData(uint id, string value)
+    /// <returns>whether it has gone</returns>
+    public bool UpdateCostData(uint id, string value)
     {
-        if (mCurShowBox is not UIMessageBoxDataCost cost || cost.TempId != id) return;
-        if (value != "") { mUICtrl.LabelMessageCostValue.Words = value; return; }
+        if (mCurShowBox is not UIMessageBoxDataCost cost || cost.TempId != id) return false;
+        if (value != "") { mUICtrl.LabelMessageCostValue.Words = value; return false; }
         mDismissed = App.Current.Clock.RealNow;
-        UIFloatTextSystem.AddPopupTextYYBID(cFreeNow);
         OnMsgBoxDealFinish();
+        return true;
     }
 
     public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;

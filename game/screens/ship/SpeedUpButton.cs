@@ -5,16 +5,18 @@ namespace Orvelund.Game;
 /// <summary>Buttons that finish something at once, for energy or, at the end, for nothing.</summary>
 public static class SpeedUpButton
 {
-    const uint cFinishFree = 86038, cFinishNow = 11102, cPrice = 11111, cNoEnergy = 11116;
+    const uint cFinishFree = 86038, cFinishNow = 11102, cPrice = 11111, cNoEnergy = 11116, cWasFree = 88242;
 
-    /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention.</summary>
-    public static void Show(uint id, uint cost, Text caption, Text price, Tween attention)
+    /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention; whoever was just being asked has it at once.</summary>
+    public static void Show(uint id, uint cost, Action finish, Text caption, Text price, Tween attention)
     {
         caption.Words = "@" + (cost == 0 ? cFinishFree : cFinishNow);
         price.Node.Active = cost > 0;
         price.Words = LogicTools.GetFormatNum(cost);
         attention.Switch(cost == 0);
-        UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(cPrice, price.Words));
+        if (!UIMessageBoxSystem.Instance.UpdateCostData(id, cost == 0 ? "" : TableHelper.GetTextByYYBID(cPrice, price.Words))) return;
+        UIFloatTextSystem.AddPopupTextYYBID(cWasFree);
+        finish();
     }
 
     /// <summary>Finishes for nothing, or asks first. Time passes meanwhile, so the price is worked out again when the player agrees.</summary>

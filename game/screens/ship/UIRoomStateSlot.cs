@@ -82,6 +82,6 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         SliderUpgrade.Value = total > 0 ? Math.Min(1, (float)used / total) : 1;
         LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
         LabelUpgradeSpeedupBtn.Y = cost > 0 ? 4 : 13;      // without a price the word stands in the middle
-        SpeedUpButton.Show(mDweller.RoleID, cost, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
+        SpeedUpButton.Show(mDweller.RoleID, cost, mDweller.SetUpgradeFinish, LabelUpgradeSpeedupBtn, LabelUpgradeSpeedupCost, TweenerUpgradeSpeedupBtn);
     }
 }

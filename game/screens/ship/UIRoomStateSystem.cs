@@ -174,7 +174,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mRecRoomUpgradeTime = mRoom!.GetUpgradeLastTime();
         uint cost = SpeedUp.CalculateRoomSpeedUpCost(mRecRoomUpgradeTime);
         _ShowUpgradePrice(cost);
-        SpeedUpButton.Show(mRoom.PropTempID, cost, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
+        SpeedUpButton.Show(mRoom.PropTempID, cost, mRoom.SetUpgradeFinish, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
     }
 
     void _ShowUpgradePrice(uint cost) => mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !(mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0);
