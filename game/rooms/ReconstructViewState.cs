@@ -51,7 +51,9 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
             else if (room.IsUpgrading()) UIFloatTextSystem.AddPopupTextYYBID(cBuildersInsideText); else Construction.SeparateRoom(room);
             return;
         }
+        bool isPutBack = room == mCurSelectedRoom;
         ClearCurSelectedRoom();
+        if (isPutBack) return;
         if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mCurSelectedRoom = room;
         room.OnRoomSelected();

@@ -49,7 +49,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         UIManagerSystem.Instance.HideBG(this, list);
         if (Shown == null) return;
         mUICtrl.ObjList.Node.Active = list;
-        mUICtrl.EvtCancelBtn.Node.Active = !list && !NewGuideSystem.Instance.PropIsInGuideScene;
+        mUICtrl.WidgetPlace.Active = !list && !NewGuideSystem.Instance.PropIsInGuideScene;
     }
 
     /// <summary>What can be built first, then what a better bridge will allow, then what is complete.</summary>
@@ -131,7 +131,7 @@ public sealed class UIConstructListCtrl : CBaseDlgCtrl
     public Button EvtCloseBtn = null!, EvtCancelBtn = null!;
     public Box ObjList = null!;
     public Text LabelBuilding = null!;                     // whose place is being chosen
-    public Node WidgetBusy = null!;                        // no builder is free
+    public Node WidgetBusy = null!, WidgetPlace = null!;   // no builder is free; instead of the list while a place is being chosen
     public Scroll ScrollViewConstruct = null!;
     public Grid GridConstruct = null!;
 }

@@ -4,12 +4,13 @@ namespace Orvelund.Game;
 
 public sealed class UIDwellerInfoCtrl : CBaseDlgCtrl
 {
-    public Button EvtLabelProducePower = null!, EvtLabelProduceFood = null!, EvtLabelProduceWater = null!, EvtLabelProduceMetal = null!, EvtRoleLife = null!;
+    public Button EvtLabelProducePower = null!, EvtLabelProduceFood = null!, EvtLabelProduceWater = null!, EvtLabelProduceMetal = null!, EvtRoleLife = null!, EvtDuty = null!;
     public Button EvtCommonClose = null!, EvtTurnLeft = null!, EvtTurnRight = null!, EvtRole = null!;
     public Pane PaneRole = null!;
     public Text LabelRoleName = null!, LabelRoleLevel = null!, LabelRoleLifeValue = null!;
     public Text LabelProduceMetal = null!, LabelProducePower = null!, LabelProduceFood = null!, LabelProduceWater = null!;
     public Bar SliderRoleLife = null!;
+    public Box SpriteDuty = null!;                         // how they fight
     public Grid GridFight = null!, GridSpecial = null!;
 
     public Tween TweenTip = null!;                         // slides the tip over the fight values

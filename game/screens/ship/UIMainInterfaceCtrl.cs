@@ -26,7 +26,7 @@ public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
     public Tween TweenerTaskBtn = null!;
 
     public Box WidgetBuildingList = null!, WidgetBuildingListTip = null!;
-    public Button EvtBuildingList = null!, EvtAddBuildingList = null!;
+    public Button EvtBuildingList = null!, EvtAddBuildingList = null!, EvtBuildingListTip = null!;
     public Text LabelBuildingListValue = null!, LabelBuildingListTipTitle = null!;
     public Node SpriteBuildingListTag = null!;
     public Scroll ScrollViewBuildingListTip = null!;

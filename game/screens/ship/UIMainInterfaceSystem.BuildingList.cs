@@ -24,8 +24,8 @@ public sealed partial class UIMainInterfaceSystem
             .OrderBy(static room => new RoomUpgrade(room).Costs is [var first, ..] ? first.ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
-            || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator);
+        mUICtrl.SpriteBuildingListTag.Active = Builders.Free > 0 && (mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
+            || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator));
         _InitBuildingListTip();
     }
 
@@ -45,13 +45,14 @@ public sealed partial class UIMainInterfaceSystem
         _InitBuildingList();                               // rooms that have grown together since were two
         if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         ctrl.WidgetBuildingListTip.Node.Active = true;
+        ctrl.ScrollViewBuildingListTip.At = 0;
         _InitBuildingListTip();
         _CloseOnTap();
 
         void _CloseOnTap() => App.Current.Touches.OnNextTap(() =>
         {
             if (!ctrl.Alive()) return;
-            if (App.Current.Touches.Over is ScrollMore) _CloseOnTap(); else ctrl.WidgetBuildingListTip.Node.Active = false;
+            if (App.Current.Touches.Over is ScrollMore || App.Current.Touches.Over == ctrl.EvtBuildingListTip) _CloseOnTap(); else ctrl.WidgetBuildingListTip.Node.Active = false;
         });
     }
 
@@ -62,7 +63,6 @@ public sealed partial class UIMainInterfaceSystem
         mUICtrl.LabelBuildingListTipTitle.Words = "@" + cBuilders;
         var rows = mUICtrl.TableBuildingListTip.Node;
         rows.Clear();
-        mUICtrl.ScrollViewBuildingListTip.At = 0;
 
         if (mUpgradingRoomList.Count > 0) InitUIObj<UIBuildingUpgradeLabel>(cUpgradeLabel, rows).LabelBuildingUpgrade.Words = "@" + cAtWork;
         foreach (var room in mUpgradingRoomList)
