@@ -145,6 +145,11 @@ public class FightRoadTests
         Assert.Equal([0u, 1u], Team(role, 301));
 
         Assert.True(ui.GoBack());                          // the list goes
+        app.Wait(0.5);
+        app.Carry(ui.GetFirstFighter()!, app.Keep.Below("EvtHeroList")!.Get<Button>()!);               // and comes with whoever is left behind
+        Assert.Equal([0u, 0u], Team(role, 301));
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
+        Assert.True(ui.GoBack());
         ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
         Assert.Equal([0u, 1u], Team(role, 301));
         ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(role));            // gives way to who is tapped next

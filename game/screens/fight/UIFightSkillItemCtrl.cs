@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>One of the team in a fight. When the bar is full, a tap on the picture releases the power skill.</summary>
 public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
 {
-    const uint cNotYet = 88222;
+    const uint cNotYet = 88222, cIsDown = 88251;
     static readonly Color cDark = new(45, 55, 70), cWell = new(73, 184, 116), cDanger = new(255, 197, 50);
 
     public Button EvtUseSkill = null!;
@@ -30,7 +30,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
             SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
             LabelSkillLevel.Words = UITools.LevelWords(data.CurLevel);
         }
-        EvtUseSkill.Click = _ => { if (mIsAngerFull || fighter.IsDead()) fighter.UsePowerSkill(); else UIFloatTextSystem.AddPopupTextYYBID(cNotYet); };
+        EvtUseSkill.Click = _ => { if (mIsAngerFull) fighter.UsePowerSkill(); else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(fighter.IsDead() ? cIsDown : cNotYet, fighter.PropRoleInfoRecord.RoleName)); };
     }
 
     public void SetHeroDead()

@@ -18,7 +18,7 @@ public sealed class UIFighterHeroDragDropItem : HeadDragItem
     public override void OnDrop(Node? target)
     {
         var place = target?.Get<UIFighterHeroHeadItem>();
-        if (!IsGuided && (place?.ItemIndex == 0 || target?.Name == UIFighterSelectCtrl.cCrewArea)) { UIFighterSelectSystem.Instance.OnDragRoomHeroItem(RoleID, null, 0); return; }
+        if (!IsGuided && (place?.ItemIndex == 0 || UIFighterSelectSystem.Instance.IsPointedBelowTeam)) { UIFighterSelectSystem.Instance.OnDragRoomHeroItem(RoleID, null, 0); return; }
         if (place is not { ItemIndex: > 0, IsLocked: false }) return;
         if (IsGuided && !NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) return;
         UIFighterSelectSystem.Instance.OnDragRoomHeroItem(RoleID, place.Dweller, (uint)place.ItemIndex);

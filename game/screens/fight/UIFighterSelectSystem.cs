@@ -129,7 +129,9 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         if (target != null) target.PropFighterIdx = dweller.PropFighterIdx;
         dweller.PropFighterIdx = index;
         _RefreshTeam();
+        if (index == 0) _ShowEditMode(true);               // there they are
     }
+    public bool IsPointedBelowTeam => Shown?.EvtHeroList.Area.Holds(App.Current.Input.InUnits(App.Current.Input.Pointer)) == true;
 
     /// <summary>First the list that lies over the screen.</summary>
     public override bool GoBack()
@@ -195,9 +197,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
 public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
 {
-    public const string cCrewArea = "EvtHeroList";                       // whoever is dropped on it leaves the team
-
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
+    public Button EvtHeroList = null!;                                   // below the team; whoever is dropped on it leaves
     public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!, LabelDanger = null!;
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
