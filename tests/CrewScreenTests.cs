@@ -44,6 +44,13 @@ public class CrewScreenTests
         app.Carry(Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.Node.Find<UIHouseListBar>()!.LabelRoomName);
         Assert.Same(room, dweller.WorkingRoom);                                    // dropped beside the places he takes the free one
 
+        app.Carry(Head(head => head.Dweller == dweller).EvtDwellerHeadItem, ui.EvtDwellerList);
+        var guest = MainSceneSystem.Instance.CreatWaitDweller(105)!;               // a newcomer stands on the list, too
+        UIDwellerSettingSystem.Instance.RefreshDwellerInfo();
+        app.Wait(0.1);
+        app.Carry(Head(head => head.Dweller == guest).EvtDwellerHeadItem, ui.Node.Find<UIHouseListBar>()!.LabelRoomName);
+        Assert.Equal((true, room), (guest.PropIsHas, guest.WorkingRoom));
+
         app.Tap("EvtTrainingBtn");                                                 // the room's panel comes in front of the list
         app.Wait(0.5);
         app.Tap("EvtInfoBtn");

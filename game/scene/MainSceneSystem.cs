@@ -122,6 +122,8 @@ public sealed class MainSceneSystem : GameSystemBase
     public DwellerActor? GetDwellerByRoleID(uint roleID) => mCurScene?.GetDwellerByID(roleID);
     /// <summary>Who belongs to the ship, in the order in which they came. Guests do not.</summary>
     public IEnumerable<DwellerActor> GetCrew() => MainDataManager.Instance.GetHasRoleData().Select(GetDwellerByRoleID).OfType<DwellerActor>();
+    /// <summary>The crew first, then newcomers, who belong to it as soon as they have a room.</summary>
+    public IEnumerable<DwellerActor> GetCrewAndNewcomers() => GetCrew().Concat((GetAllDwellerActor() ?? []).Where(static dweller => !dweller.PropIsHas));
 
     public void AddNewRoom(Room room) => mCurScene?.AddNewRoom(room);
     public void AddNewBuildZone(BuildZone zone) => mCurScene?.AddNewBuildZone(zone);

@@ -34,7 +34,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
         mUICtrl.GridDwellerList.Node.Clear();
-        foreach (var dweller in scene.GetCrew())
+        foreach (var dweller in scene.GetCrewAndNewcomers())
             if (!IsWork(dweller.WorkingRoom))
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 

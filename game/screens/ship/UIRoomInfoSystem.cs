@@ -98,7 +98,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             head.EvtDwellerHeadItem.Click = _ => { _PickPlace(head.ItemIndex); OnTapRoomHeroItem(role); };
             mWorkers.Add(head);
         }
-        foreach (var dweller in scene.GetCrew())
+        foreach (var dweller in scene.GetCrewAndNewcomers())
         {
             if (dweller.WorkingRoom == room) continue;
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridHeroList.Node);
