@@ -7,7 +7,7 @@ public sealed class Field : Button, IFrame
 {
     public string Words = "";
     public int Most = 16;                                  // letters
-    public Action<Field>? Changed, Done;                   // Done: Enter, or a tap elsewhere
+    public Action<Field>? Changed, Done, Full;             // Done: Enter, or a tap elsewhere; Full: one letter too many
     int caret;
     float touched;                                         // where the finger went down, as a part of the width
     double since;                                          // the caret is lit at first
@@ -46,7 +46,8 @@ public sealed class Field : Button, IFrame
                 case Input.End: caret = Words.Length; break;
                 case Input.Delete: if (caret < Words.Length) Words = Words.Remove(caret, 1); break;
                 case Input.Erase: if (caret > 0) Words = Words.Remove(--caret, 1); break;
-                default: if (!char.IsControl(c) && Words.Length < Most) Words = Words.Insert(caret++, c.ToString()); break;
+                case var letter when char.IsControl(letter): break;
+                default: if (Words.Length < Most) Words = Words.Insert(caret++, c.ToString()); else Full?.Invoke(this); break;
             }
         }
         if (Words != before) Changed?.Invoke(this);

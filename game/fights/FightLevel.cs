@@ -18,13 +18,13 @@ public static class FightLevel
     /// <summary>Levels above what the place asks for; who is in the wrong place counts for one.</summary>
     public static int Above(RecordMapData map) => OfTeam() - (int)map.NeedLevel - (IsTeamUnfit(map) ? 1 : 0);
 
-    /// <summary>"3 × Lv.6" in green when the team is up to it, in red when it would only lose, in yellow while one more of those aboard would do. Before there is a team nothing is wrong yet.</summary>
+    /// <summary>"3 × Lv.6" in green when everybody is up to it, in red when they would only lose, in yellow when it may go either way or one more of those aboard would do. Before there is a team nothing is wrong yet.</summary>
     public static void Show(Text label, RecordMapData map)
     {
         label.Words = TableHelper.GetTextByYYBID(cNeeds, map.NeedTeam, map.NeedLevel);
         int missing = (int)map.NeedTeam - Team.Count, above = Above(map);
         label.Color = Team.Count == 0 ? cOpen
             : missing > 0 ? missing == 1 && above >= 0 && MainDataManager.Instance.GetHasRoleNum() >= map.NeedTeam ? cFair : cWeak
-            : above >= 0 ? cStrong : above == -1 ? cFair : cWeak;
+            : above > 0 || above == 0 && Team.TrueForAll(role => MainDataManager.Instance.GetSavedRoleLevel(role) >= map.NeedLevel) ? cStrong : above >= -1 ? cFair : cWeak;
     }
 }

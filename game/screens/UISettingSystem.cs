@@ -8,12 +8,15 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
 {
     public static UISettingSystem Instance => App.Current.Single<UISettingSystem>();
 
+    const uint cMostLetters = 88252;
+
     public UISettingSystem() : base("Setting:UISetting") => mIsNeedHideBG = true;
 
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
         mUICtrl.InputName.Words = MainDataManager.Instance.UserName;
+        mUICtrl.InputName.Full = field => UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cMostLetters, field.Most));
         mUICtrl.InputName.Done = field =>
         {
             MainDataManager.Instance.SetUserName(field.Words);
