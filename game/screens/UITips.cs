@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>An explanation in plain words.</summary>
 public sealed class UITextTipCtrl : CBaseUICtrl
 {
-    public Text LabelTipDesc = null!;
+    public Text LabelTipTitle = null!, LabelTipDesc = null!;
 }
 
 /// <summary>Tells what an item is good for.</summary>

@@ -9,7 +9,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
-    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 88233, cDuties = 88247;
+    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cDuties = 88247;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;
@@ -31,7 +31,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.EvtRole.Click = _ => ShowModelSystem.Instance.PlayShowModelAnim();
         mUICtrl.EvtTipClose.Click = _ => _HideSpecialTip();
         foreach (var rate in (Button[])[mUICtrl.EvtLabelProducePower, mUICtrl.EvtLabelProduceFood, mUICtrl.EvtLabelProduceWater, mUICtrl.EvtLabelProduceMetal]) UITipSystem.Instance.ExplainBy(rate, cMakes);
-        UITipSystem.Instance.ExplainBy(mUICtrl.EvtRoleLife, cHealth);
+        UITipSystem.Instance.Explain(mUICtrl.EvtRoleLife, cHealth);
         mUICtrl.PaneRole.Image = ShowModelSystem.Instance.Picture;
         _InitAllCtrlData(mDweller!);
     }
