@@ -45,15 +45,16 @@ public sealed class UIRoomMono : Holder, IFrame
     }
 
     // in units: what flags and stores cover at the edges of the window, and the sign's own place below the top of its room
-    const float cLeft = 125, cRight = 115, cAbove = 58, cHalf = 34, cBelowTop = 20;
+    const float cLeft = 125, cRight = 115, cAbove = 58, cHalf = 34, cBelowTop = 20, cBuilders = 256, cBuildersHigh = 70;
 
     /// <summary>The sign hangs over that part of the room which can be clicked.</summary>
     void _KeepInSight()
     {
-        var (box, small) = (Box, Node.LocalScale.X);
-        float half = box.Width * small / 2 - cHalf, from = MathF.Max(box.X - half, cLeft), to = MathF.Min(box.X + half, App.Input.Width / App.Input.Unit - cRight);
-        TexProduce.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
+        var (box, small, window) = (Box, Node.LocalScale.X, new Vector2(App.Input.Width, App.Input.Height) / App.Input.Unit);
         TexProduce.Y = MathF.Max(cBelowTop, MathF.Min(cAbove - box.Y + box.Height, box.Height - 2 * cHalf));
+        bool isLow = box.Y - (box.Height - TexProduce.Y - 2 * cHalf) * small > window.Y - cBuildersHigh;
+        float half = box.Width * small / 2 - cHalf, from = MathF.Max(box.X - half, isLow ? cBuilders : cLeft), to = MathF.Min(box.X + half, window.X - cRight);
+        TexProduce.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
     }
     /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
     public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
