@@ -154,6 +154,9 @@ public class FightRoadTests
         Assert.Equal([0u, 1u], Team(role, 301));
         ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(role));            // gives way to who is tapped next
         Assert.Equal([1u, 0u], Team(role, 301));
+        app.Tap(ui.GetSecondFighter()!);                   // a free place is given to who is tapped next
+        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
+        Assert.Equal([1u, 2u], Team(role, 301));
     }
 
     /// <summary>A reward never vanishes without a word, and each kind of journey leaves its own mark.</summary>

@@ -65,11 +65,13 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
 
     // ---- a room can be pulled to its new place, as people are
-    public override bool IsCarried(WidgetReference target) => !Construction.IsSeparating && target.GetAsRoom() != null;
+    public override bool IsCarried(WidgetReference target) => !Construction.IsSeparating && _Room(target) != null;
+    /// <summary>A place for the chosen room may lie over a part of it.</summary>
+    static Room? _Room(WidgetReference target) => target.GetAsRoom() ?? ConstructionSystem.CellAt(App.Current.Input.Pointer)?.GridElement as Room;
     public override void OnLongPress(Gesture press)
     {
         if (InputSystem.Instance.GetAreaGestureStartObject() is not { } target || !IsCarried(target)) return;
-        var room = target.GetAsRoom()!;
+        var room = _Room(target)!;
         if (room != mCurSelectedRoom) _TapRoom(room);
         mIsPulled = room == mCurSelectedRoom;
     }

@@ -56,8 +56,12 @@ public sealed class BuildZone : GridElement
     }
 
     /// <summary>Lifts may hang below each other; every other room needs one beside it.</summary>
-    public bool CanBuildRoom(RecordRoomData record) =>
-        record.GetRoomType() == ERoomType.Elevator || GetMainCellGridRef() is { } cell && (cell.LeftCell?.GridElement is Room || cell.RightCell?.GridElement is Room);
+    /// <param name="moved">comes from where it stands now, so it is no neighbour of its own</param>
+    public bool CanBuildRoom(RecordRoomData record, Room? moved = null)
+    {
+        return record.GetRoomType() == ERoomType.Elevator || GetMainCellGridRef() is { } cell && (IsOther(cell.LeftCell) || IsOther(cell.RightCell));
+        bool IsOther(GridCell? beside) => beside?.GridElement is Room room && room != moved;
+    }
 
     /// <summary>Pays and builds.</summary>
     public override void OnWidgetTap()

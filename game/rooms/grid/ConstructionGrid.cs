@@ -48,7 +48,9 @@ public sealed partial class ConstructionGrid
     }
 
     /// <summary>Room for a shape: free cells, or cells with nothing but build zones.</summary>
-    public bool CanGetSpaceByShape(GridElementShape shape, int row, int col) => _Cells(shape, row, col).All(static cell => cell is { GridElement: null or BuildZone });
+    /// <param name="moved">what stands there now and will have gone</param>
+    public bool CanGetSpaceByShape(GridElementShape shape, int row, int col, GridElement? moved = null) =>
+        _Cells(shape, row, col).All(cell => cell is { GridElement: null or BuildZone } || moved != null && cell?.GridElement == moved);
     public bool CanGetSpaceByElement(GridElement? element, int row, int col) => element != null && CanGetSpaceByShape(element.GridShape, row, col);
     IEnumerable<GridCell?> _Cells(GridElementShape shape, int row, int col) =>
         from i in Enumerable.Range(0, Math.Abs(shape.EleRowNum))

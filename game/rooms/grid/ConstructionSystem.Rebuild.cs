@@ -30,11 +30,11 @@ public sealed partial class ConstructionSystem
         MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }
 
-    /// <returns>those where the room fits; its own cells count as taken</returns>
+    /// <returns>those where the room fits, also when it only moves up a little</returns>
     public List<BuildZone> ShowReconstructBuildZones(Room room)
     {
         _RefreshLayout();
-        return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, room.GetRecordRoom));
+        return m_BuildZones.FindAll(zone => TryShowBuildZone(zone, room.GetRecordRoom, room));
     }
     public void HideReconstructBuildZones() => HideActiveBuildZones();
 
@@ -44,6 +44,7 @@ public sealed partial class ConstructionSystem
         RemoveRoom(room);
         _ChangeRoomPos(room, new(row, col));
         RefreshAllRoomToEnteranceState();
+        if (mIsHasCanNotReachEnteranceRoom) UIFloatTextSystem.AddPopupTextYYBID(cCutOffText);
     }
     void _ChangeRoomPos(Room room, GridPos to)
     {

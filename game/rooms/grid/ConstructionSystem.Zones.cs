@@ -60,14 +60,14 @@ public sealed partial class ConstructionSystem
     }
 
     /// <summary>To the right if possible, else to the left. Lifts are one cell wide: for them there is no left.</summary>
-    bool TryShowBuildZone(BuildZone zone, RecordRoomData record)
+    bool TryShowBuildZone(BuildZone zone, RecordRoomData record, Room? moved = null)
     {
         zone.Hide();
-        if (!zone.CanBuildRoom(record) || zone.GetMainCellGridRef() is not { } cell) return false;
+        if (!zone.CanBuildRoom(record, moved) || zone.GetMainCellGridRef() is not { } cell) return false;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             var shape = new GridElementShape(record.RoomRowNum, record.RoomColNum * side);
-            if (!mConstructionGrid!.CanGetSpaceByShape(shape, cell.Row, cell.Col)) continue;
+            if (!mConstructionGrid!.CanGetSpaceByShape(shape, cell.Row, cell.Col, moved)) continue;
             zone.ToBuildGridCell = side > 0 ? cell : mConstructionGrid.GetGridCell(cell.Row, cell.Col - record.RoomColNum + 1);
             zone.Show(shape);
             return true;

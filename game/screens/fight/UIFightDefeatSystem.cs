@@ -51,7 +51,8 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
             bool isLater = MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need;
             return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}", isLater ? lesson : change);
         }
-        return team == need ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
+        bool isAnybodyLeft = MainDataManager.Instance.GetHasRoleNum() > MainDataManager.Instance.GetFightRoleData().Count;
+        return team == need || !isAnybodyLeft ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
     }
 
     static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";

@@ -91,7 +91,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         {
             if (NewGuideSystem.Instance.IsCanClickBtn())
             {
-                if (!head.IsLocked) OnTapRoomHeroItem(dweller);
+                if (head.WidgetNull.Active) { _ShowEditMode(true); _PickPlace((uint)index); }
+                else if (!head.IsLocked) OnTapRoomHeroItem(dweller);
                 else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cRoomFirst, TableHelper.GetRoomNameByType(ERoomType.FightReady), lockLevel));
             }
             else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID) && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
@@ -109,11 +110,11 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         foreach (var head in mTeam) head.SpritePicked.Active = place > 0 && head.ItemIndex == place;
     }
 
-    /// <summary>The first tap shows the crew; then a tap changes between crew and team. Whoever was tapped first gives way to the next one.</summary>
+    /// <summary>The first tap shows the crew; then a tap changes between crew and team. Whoever was tapped first gives way to the next one, and a free place that was tapped is theirs.</summary>
     public void OnTapRoomHeroItem(DwellerActor? dweller)
     {
         if (!mIsShowEditMode) { _ShowEditMode(true); _PickPlace(dweller?.PropFighterIdx ?? 0); return; }
-        if (dweller == null) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText); return; }
+        if (dweller == null) return;
         if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
         else if (mPlace > 0) { OnDragRoomHeroItem(dweller.RoleID, mTeam[(int)mPlace - 1].Dweller, mPlace); return; }
         else if (_IsFull(mOpenFighterNum)) { UIFloatTextSystem.AddPopupTextYYBID(cFull); return; }
