@@ -64,19 +64,25 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     }
 
     /// <param name="pos">away from the middle of the screen, y up</param>
-    /// <param name="title">the number of a text; 0: good to know</param>
-    public void ShowTipForText(Vector3 pos, string text, uint title = 0) => _Show<UITextTipCtrl>(ETipType.Text, 0, 0, cTextTip, tip =>
+    /// <param name="title">without one it is good to know</param>
+    public void ShowTipForText(Vector3 pos, string text, string title = "") => _Show<UITextTipCtrl>(ETipType.Text, 0, 0, cTextTip, tip =>
     {
         (tip.Node.LocalPosition, tip.LabelTipDesc.Words) = (pos, text);
-        if (title > 0) tip.LabelTipTitle.Words = "@" + title;
+        if (title != "") tip.LabelTipTitle.Words = title;
     });
 
     const uint cFirstValue = 1102, cFirstTold = 88230;
     /// <summary>A click on one of somebody's values in a fight tells what it is good for, above the finger.</summary>
     /// <param name="name">the text that names it</param>
-    public void Explain(Button value, uint name) => ExplainBy(value, cFirstTold + name - cFirstValue, name);
-    public void ExplainBy(Button value, uint text, uint title = 0) =>
-        value.Click = _ => ShowTipForText(UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(App.Current.Input.Pointer, 0)) + new Vector3(0, 84, 0), TableHelper.GetTextByYYBID(text), title);
+    public void Explain(Button value, uint name) => ExplainBy(value, cFirstTold + name - cFirstValue, "@" + name);
+    public void ExplainBy(Button value, uint text, string title = "") => value.Click = _ =>
+    {
+        const float cAbove = 84, cHalf = 194;
+        var input = App.Current.Input;
+        float side = input.Width / input.Unit / 2 - cHalf;               // not out of the window
+        var finger = UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(input.Pointer, 0));
+        ShowTipForText(new(Math.Clamp(finger.X, -side, side), finger.Y + cAbove, 0), TableHelper.GetTextByYYBID(text), title);
+    };
 
     /// <summary>One at a time: a second takes the place of the first.</summary>
     void _Show<T>(ETipType type, uint realId, uint tableId, string template, Action<T> fill) where T : CBaseUICtrl

@@ -3,10 +3,11 @@ namespace Orvelund.Game;
 // What the next level of a room brings, in words.
 public sealed partial record RoomUpgrade
 {
+    const uint cFirstRow = 11204, cFirstTold = 88254;
     const uint cOpens = 86033, cOpensAtLevel = 87701, cBringsVisitors = 86034;
 
-    /// <summary>Title, value now, value at the next level.</summary>
-    public IEnumerable<(string Title, ulong Now, ulong Next)> Gains()
+    /// <summary>Title, value now, value at the next level, and the text that tells what it means; 0 where the title does.</summary>
+    public IEnumerable<(string Title, ulong Now, ulong Next, uint Told)> Gains()
     {
         uint merged = Room.MergeLevel, level = Room.RoomLevel + 1;
         if (Room is ShipEngineRoom)
@@ -14,28 +15,29 @@ public sealed partial record RoomUpgrade
             var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
             foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
             foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(cOpens, water.MapName) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0);
-            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0);
+                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(cOpens, water.MapName) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, 0);
+            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, 0);
         }
         switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next);
+                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, 0);
                 break;
-            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return ("@11204", now.LimitFighterNum, next.LimitFighterNum); break;
-            case (RecordRoomTraining now, RecordRoomTraining next): yield return ("@11205", now.LimitRoleLevel, next.LimitRoleLevel); break;
-            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return ("@11206", now.LimitAbilityLevel, next.LimitAbilityLevel); break;
-            case (RecordRoomLiving now, RecordRoomLiving next): yield return ("@11213", now.LimitResidentNum * merged, next.LimitResidentNum * merged); break;
+            case (RecordRoomFightReady now, RecordRoomFightReady next): yield return _Row(11204, now.LimitFighterNum, next.LimitFighterNum); break;
+            case (RecordRoomTraining now, RecordRoomTraining next): yield return _Row(11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
+            case (RecordRoomLibrary now, RecordRoomLibrary next): yield return _Row(11206, now.LimitAbilityLevel, next.LimitAbilityLevel); break;
+            case (RecordRoomLiving now, RecordRoomLiving next): yield return _Row(11213, now.LimitResidentNum * merged, next.LimitResidentNum * merged); break;
             case (RecordRoomResearch now, RecordRoomResearch next):
-                if (next.LimitSkillStrengthenLevel > 0) yield return ("@11207", Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
-                if (next.LimitFightStrengthenLevel > 0) yield return ("@11208", Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
-                if (next.LimitToolStrengthenLevel > 0) yield return ("@11209", Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
+                if (next.LimitSkillStrengthenLevel > 0) yield return _Row(11207, Math.Max(1, now.LimitSkillStrengthenLevel), next.LimitSkillStrengthenLevel);
+                if (next.LimitFightStrengthenLevel > 0) yield return _Row(11208, Math.Max(1, now.LimitFightStrengthenLevel), next.LimitFightStrengthenLevel);
+                if (next.LimitToolStrengthenLevel > 0) yield return _Row(11209, Math.Max(1, now.LimitToolStrengthenLevel), next.LimitToolStrengthenLevel);
                 break;
             case (RecordRoomProduce now, RecordRoomProduce next):
-                yield return ("@11210", (ulong)Math.Round(((ProductionRoom)Room).GetRate(now)), (ulong)Math.Round(((ProductionRoom)Room).GetRate(next)));
-                yield return ("@11211", now.ProduceLimit * merged, next.ProduceLimit * merged);
-                yield return ("@11212", now.StockLimit * merged, next.StockLimit * merged);
+                yield return _Row(11210, (ulong)Math.Round(((ProductionRoom)Room).GetRate(now)), (ulong)Math.Round(((ProductionRoom)Room).GetRate(next)));
+                yield return _Row(11211, now.ProduceLimit * merged, next.ProduceLimit * merged);
+                yield return _Row(11212, now.StockLimit * merged, next.StockLimit * merged);
                 break;
         }
     }
+    static (string, ulong, ulong, uint) _Row(uint title, ulong now, ulong next) => ("@" + title, now, next, cFirstTold + title - cFirstRow);
 }

@@ -53,7 +53,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         row.LabelRoomName.Words = room.GetRecordRoom.RoomName;
         row.LabelRoomValue.Words = room.RoomLevel > 0 ? UITools.LevelWords(room.RoomLevel) : "@" + cBeingBuilt;
         row.EvtDwellerRoomItem.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(room);
-        row.EvtTrainingBtn.Node.Active = _Teaches(room);
+        row.EvtTrainingBtn.Node.Active = _Teaches(room) && room.RoomLevel > 0;
         row.EvtTrainingBtn.Click = _ => UIRoomStateSystem.Instance.OpenUIbyRoom(room, true);
         row.SpriteProduceResIcon.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         if (room is ProductionRoom production)

@@ -27,7 +27,12 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         SetUITexBySys(mUICtrl.TexHouseIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
 
         var gains = upgrade.Gains().ToArray();
-        foreach (var (title, now, next) in gains) InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node).Init(title, now, next);
+        foreach (var (title, now, next, told) in gains)
+        {
+            var row = InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node);
+            row.Init(title, now, next);
+            if (told > 0) UITipSystem.Instance.ExplainBy(row.EvtPro, told, title);
+        }
         mUICtrl.WidgetHouseDesc.Active = gains.Length <= cFewGains;
         mUICtrl.LabelHouseDesc.Words = room.GetRecordRoom.RoomDesc;
         foreach (var needed in upgrade.Needs)
@@ -70,6 +75,7 @@ public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
 /// <summary>Something that the next level makes better.</summary>
 public sealed class UIRoomUpgradeProItem : CBaseUICtrl
 {
+    public Button EvtPro = null!;
     public Text LabelProTitle = null!, LabelProValue1 = null!, LabelProValue2 = null!, LabelProAdd = null!;
     public Node SpriteProArrow = null!;
 
