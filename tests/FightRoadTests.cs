@@ -149,14 +149,14 @@ public class FightRoadTests
         app.Carry(ui.GetFirstFighter()!, app.Keep.Below("EvtHeroList")!.Get<Button>()!);               // and comes with whoever is left behind
         Assert.Equal([0u, 0u], Team(role, 301));
         ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
-        Assert.True(ui.GoBack());
-        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
         Assert.Equal([0u, 1u], Team(role, 301));
-        ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(role));            // gives way to who is tapped next
-        Assert.Equal([1u, 0u], Team(role, 301));
-        app.Tap(ui.GetSecondFighter()!);                   // a free place is given to who is tapped next
+        Assert.True(ui.GoBack());
+        app.Wait(0.5);
+        app.Tap(ui.GetFirstFighter()!);                    // a click does the same
+        Assert.Equal([0u, 0u], Team(role, 301));
+        app.Tap(ui.GetSecondFighter()!);                   // a free place is for who is tapped next
         ui.OnTapRoomHeroItem(scene.GetDwellerByRoleID(301));
-        Assert.Equal([1u, 2u], Team(role, 301));
+        Assert.Equal([0u, 2u], Team(role, 301));
     }
 
     /// <summary>A reward never vanishes without a word, and each kind of journey leaves its own mark.</summary>

@@ -14,7 +14,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     RecordMapData? mMapData;
     uint mOpenFighterNum;
     bool mIsShowEditMode, mIsToChange;
-    uint mPlace;                                           // whom the next click on the crew changes; 0: the first free place
+    uint mPlace;                                           // for whom is clicked next; 0: the first free one
 
     public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
@@ -92,7 +92,11 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             if (NewGuideSystem.Instance.IsCanClickBtn())
             {
                 if (head.WidgetNull.Active) { _ShowEditMode(true); _PickPlace((uint)index); }
-                else if (!head.IsLocked) OnTapRoomHeroItem(dweller);
+                else if (!head.IsLocked)
+                {
+                    if (!NewGuideSystem.Instance.PropIsInGuideScene) _ShowEditMode(true);       // whoever is clicked on the team is on the list at once
+                    OnTapRoomHeroItem(dweller);
+                }
                 else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cRoomFirst, TableHelper.GetRoomNameByType(ERoomType.FightReady), lockLevel));
             }
             else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID) && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
@@ -110,10 +114,10 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         foreach (var head in mTeam) head.SpritePicked.Active = place > 0 && head.ItemIndex == place;
     }
 
-    /// <summary>The first tap shows the crew; then a tap changes between crew and team. Whoever was tapped first gives way to the next one, and a free place that was tapped is theirs.</summary>
+    /// <summary>The first tap shows the crew; then a tap changes between crew and team. A free place that was tapped is for the next one.</summary>
     public void OnTapRoomHeroItem(DwellerActor? dweller)
     {
-        if (!mIsShowEditMode) { _ShowEditMode(true); _PickPlace(dweller?.PropFighterIdx ?? 0); return; }
+        if (!mIsShowEditMode) { _ShowEditMode(true); return; }
         if (dweller == null) return;
         if (dweller.PropFighterIdx != 0) dweller.PropFighterIdx = 0;
         else if (mPlace > 0) { OnDragRoomHeroItem(dweller.RoleID, mTeam[(int)mPlace - 1].Dweller, mPlace); return; }
