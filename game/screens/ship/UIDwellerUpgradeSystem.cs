@@ -86,7 +86,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             var cell = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
             UITools.SetItem(cell.TexCostIcon, cell.TexCostQuality, item);
             cell.LabelCostValue.Words = $"{LogicTools.GetFormatNum(BagSystem.Instance.GetItemCountById(cost.ItemId))}/{cost.Words}";
-            cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, cost.ItemNum);
+            cell.EvtCostItem.Click = _ => UITipSystem.Instance.ShowTipFor(item, 0);          // a price is no stock
         }
         if (lesson.Seconds == 0) return;
         var time = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
