@@ -157,6 +157,25 @@ public class GuideTroubleTests
         Assert.NotEqual(30u, Step);
     }
 
+    [Fact]
+    public void Whoever_is_carried_into_a_new_school_needs_no_clicks_on_the_way()
+    {
+        using var app = Stage.Ship(save: account => Later(account, 10000), guide: true);
+        NewGuideSystem.Instance.HandleResearchGuide(10001);
+        PlayTo(app, 10002);
+        var school = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Research)![0];
+        var pupil = MainSceneSystem.Instance.GetCrew().MinBy(dweller => Vector3.Distance(dweller.PropPosition, school.PropPosition))!;
+        CameraSystem.Instance.SetToPosition(((pupil.PropPosition + school.GetGridElementCenter()) / 2) with { Z = -40 });
+        app.Step();
+        Vector2 from = Stage.Pixel(pupil.PropPosition + new Vector3(0, 1, 0)), to = Stage.Pixel(school.GetGridElementCenter());
+        (app.Input.Pointer, app.Input.Down) = (from, true);
+        for (int i = 0; i <= 20; i++) { app.Input.Pointer = Vector2.Lerp(from, to, i / 20f); app.Step(); }
+        app.Input.Down = false;
+        app.Wait(0.1);
+        Assert.Same(school, pupil.WorkingRoom);
+        Assert.Equal(10006u, Step);
+    }
+
     /// <summary>The window was closed while the team cheered.</summary>
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()

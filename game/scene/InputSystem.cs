@@ -55,7 +55,7 @@ public sealed class InputSystem : GameSystemBase
     {
         if (GetAreaGestureStartObject() is not { } target) return false;
         bool isAsked = target.GetAsDweller() is { } dweller && UINpcDialogSystem.Instance.EndFor(dweller);
-        return !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || isAsked || !NewGuideSystem.Instance.IsCanClickBtn()) && GameViewSystem.Instance.CurrentState.IsCarried(target);
+        return !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || isAsked || NewGuideSystem.Instance.IsCarryStep) && GameViewSystem.Instance.CurrentState.IsCarried(target);
     }
 
     void _OnGesture(Gesture gesture)
@@ -77,5 +77,5 @@ public sealed class InputSystem : GameSystemBase
 
     bool _IsForScene(Gesture gesture) => gesture.Kind == GestureKind.Pinch || GetAreaGestureStartObject() is { GOType: EWidgetReference.UiWidget } || _IsGuidedHold(gesture);
     /// <summary>The guide covers the whole ship while it asks the player to carry somebody.</summary>
-    static bool _IsGuidedHold(Gesture gesture) => gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && !NewGuideSystem.Instance.IsCanClickBtn();
+    static bool _IsGuidedHold(Gesture gesture) => gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && NewGuideSystem.Instance.IsCarryStep;
 }

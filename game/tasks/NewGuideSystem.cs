@@ -159,13 +159,16 @@ public sealed partial class NewGuideSystem : GameSystemBase
 
     /// <param name="targetid">a place counted from 1, or a room</param>
     public void SetDragDwellerInfo(uint roleid, uint targetid) { if (mIsInGuideScene) (mDwellerId, mTargetId) = (roleid, targetid); }
-    public bool IsCanDragDweller(uint roleid) => _IsDragStep && roleid == mDwellerId;
-    public bool IsCanReleaseDweller(uint targetid) => _IsDragStep && targetid == mTargetId;
+    public bool IsCanDragDweller(uint roleid) => _IsDragStep && roleid == mDwellerId || _RoomToFill != null;
+    public bool IsCanReleaseDweller(uint targetid) => _IsDragStep && targetid == mTargetId || _RoomToFill?.PropTempID == targetid;
+    /// <summary>Somebody on the ship may be carried to where the guide points.</summary>
+    public bool IsCarryStep => _IsDragStep || _RoomToFill != null;
+    Room? _RoomToFill => mIsInGuideScene ? UINewUserGuideSystem.Instance.RoomToFill : null;
     public void DragDwellerFinish()
     {
         if (!mIsInGuideScene) return;
         (mDwellerId, mTargetId) = (0, 0);
-        if (_IsDragStep) NextStep(mCurGuideID);
+        if (IsCarryStep) NextStep(mCurGuideID);
     }
 
     // ---- fights
