@@ -28,6 +28,19 @@ public class WidgetTests
         app.Touch((2, 20));
         app.Type("b");
         Assert.Equal("b[ffcc00]A", field.Words);
+
+        void Say(string words, string typed, bool twice, string expected)        // over a name that nobody has typed
+        {
+            app.Touches.Focus = null;
+            field.Words = field.Draft = words;
+            for (int i = 0; i < (twice ? 2 : 1); i++) app.Touch((190, 20));
+            app.Type(typed);
+            Assert.Equal(expected, field.Words);
+        }
+        Say("Captain12", "Bo", twice: false, "Bo");
+        Say("Captain12", $"{Input.Erase}", twice: false, "");
+        Say("Captain12", $"{Input.Left}Bo", twice: false, "Captain1Bo2");
+        Say("Captain12", "Bo", twice: true, "Captain12Bo");
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Orvelund.Engine;
 public sealed class Field : Button, IFrame
 {
     public string Words = "";
+    public string Draft = "";                              // words that nobody typed yet: the first letter takes their place
     public int Most = 16;                                  // letters
     public Action<Field>? Changed, Done, Full;             // Done: Enter, or a tap elsewhere; Full: one letter too many
     int caret;
@@ -13,9 +14,11 @@ public sealed class Field : Button, IFrame
     double since;                                          // the caret is lit at first
 
     public bool Typing => App.Touches.Focus == this;
+    bool Marked => Draft != "" && Draft == Words;
     protected override bool Answers => !Off;
     protected internal override bool OnClick()
     {
+        if (Typing) Draft = "";
         App.Touches.Focus = this;
         since = App.Clock.RealNow;
         caret = Words.Length;
@@ -37,6 +40,8 @@ public sealed class Field : Button, IFrame
         foreach (char c in App.Input.Typed)
         {
             since = App.Clock.RealNow;
+            if (Marked && (!char.IsControl(c) || c is Input.Erase or Input.Delete)) (Words, caret) = ("", 0);
+            Draft = "";
             switch (c)
             {
                 case Input.Enter: App.Touches.Focus = null; caret = Math.Min(caret, Words.Length); break;       // who is told may have taken the words
@@ -56,7 +61,9 @@ public sealed class Field : Button, IFrame
     protected override void Inside(Canvas canvas, in Area area)
     {
         base.Inside(canvas, area);
-        if (!Typing || (App.Clock.RealNow - since) % 1 > 0.5 || Node.Find<Text>() is not { } text) return;
+        if (!Typing || Node.Find<Text>() is not { } text) return;
+        if (Marked) canvas.Fill(new(text.Area.X - 3, area.Y + area.Height / 2 - text.Size * 0.62f, text.Block.Width + 6, text.Size * 1.24f), text.Color with { A = 70 });
+        if ((App.Clock.RealNow - since) % 1 > 0.5) return;
         float x = text.Area.X + (caret < text.Block.Glyphs.Count ? text.Block.Glyphs[caret].X : text.Block.Width) + 1;
         canvas.Fill(new(x, area.Y + area.Height / 2 - text.Size * 0.62f, 2, text.Size * 1.24f), text.Color);
     }

@@ -15,12 +15,12 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
-        mUICtrl.InputName.Words = MainDataManager.Instance.UserName;
+        _ShowName();
         mUICtrl.InputName.Full = field => UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cMostLetters, field.Most));
         mUICtrl.InputName.Done = field =>
         {
             MainDataManager.Instance.SetUserName(field.Words);
-            field.Words = MainDataManager.Instance.UserName;
+            _ShowName();
         };
         _Bind(mUICtrl.ToggleMusic, SaveDataSystem.cSettingMusic);
         _Bind(mUICtrl.ToggleSound, SaveDataSystem.cSettingSound);
@@ -33,6 +33,13 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
             _ShowLanguage();
         };
         _ShowLanguage();
+    }
+
+    /// <summary>A captain who was only given a name writes the own one straight over it.</summary>
+    void _ShowName()
+    {
+        string name = mUICtrl.InputName.Words = MainDataManager.Instance.UserName;
+        mUICtrl.InputName.Draft = NewAccount.Spoken(name) == name ? "" : name;
     }
 
     static void _Bind(Toggle toggle, string setting)

@@ -24,7 +24,7 @@ public sealed class UIExploreWorldItem : CBaseUICtrl
 /// <summary>Where the journey goes on: who waits there, and what there is to gain.</summary>
 public sealed class UIExploreMapListItem : CBaseUICtrl
 {
-    public Button EvtExploreMapListItem = null!;
+    public Button EvtExploreMapListItem = null!, EvtGoThere = null!;
     public Box TexOpenedImgBg = null!;
     public Text LabelOpenedName = null!, LabelOpenedLevel = null!;
     public Grid GridOpenedAward = null!;

@@ -76,7 +76,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         {
             if (TableHelper.GetMapDataRecord(id) is not { } map) continue;
             if (_IsWon(id) || !_IsWon(map.OpenCondition)) _AddRow(map);
-            else _AddCurrent(map);
+            else _AddCurrent(map, () => UIFighterSelectSystem.Instance.OpenUIByMap(map));
         }
         var rows = mUICtrl.TableMapList.Node.Children;
         if ((mCurMap?.Node ?? rows.FirstOrDefault()) is { } goal) mUICtrl.ScrollViewMapList.Show(goal);
@@ -94,9 +94,8 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             (mNextVisit, mShownWait) = (row.LabelDesc, -1);
             return;
         }
-        _AddCurrent(map);
+        _AddCurrent(map, () => { CloseUI(); UIExploreAlarmSystem.Instance.OpenUI(); });
         mCurMap!.LabelOpenedName.Words = "@" + cVisitors;
-        mCurMap.EvtExploreMapListItem.Click = _ => { CloseUI(); UIExploreAlarmSystem.Instance.OpenUI(); };
     }
 
     public override void SysUpdate()
@@ -106,7 +105,8 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         else if (RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left != mShownWait) mNextVisit.Words = TableHelper.GetTextByYYBID(cNextVisit, GameTimeSystem.FormatTime(mShownWait = left));
     }
 
-    void _AddCurrent(RecordMapData map)
+    /// <param name="go">a click anywhere on the card does, where nothing explains itself</param>
+    void _AddCurrent(RecordMapData map, Action go)
     {
         var item = mCurMap = InitUIObj<UIExploreMapListItem>(cMapItem, mUICtrl.TableMapList.Node);
         SetUITexBySys(item.TexOpenedImgBg, EUITexType.FightSceneIcon, map.Picture);
@@ -114,7 +114,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
         FightLevel.Show(item.LabelOpenedLevel, map);
         item.EnemyShow.Init(map);
         AddRewards(item.GridOpenedAward, ItemReward.Read(map.Award));
-        item.EvtExploreMapListItem.Click = _ => UIFighterSelectSystem.Instance.OpenUIByMap(map);
+        item.EvtExploreMapListItem.Click = item.EvtGoThere.Click = _ => go();
     }
 
     void _AddRow(RecordMapData map)
@@ -147,5 +147,5 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     }
 
     public Button? GetFirstWorldMap() => mWorlds.ElementAtOrDefault(0)?.EvtExploreMapItem;
-    public Button? GetCurMapList() => mCurMap?.EvtExploreMapListItem;
+    public Button? GetCurMapList() => mCurMap?.EvtGoThere;
 }
