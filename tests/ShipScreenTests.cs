@@ -74,7 +74,7 @@ public class ShipScreenTests
         var chart = app.Keep.Find<UIExploreWorldCtrl>()!;
         var told = new List<string>();
         foreach (var row in (Node[])[chart.GridWorld.Node.Children[1], chart.TableMapList.Node.Children[^1]]) { Tap(app, row.Get<Button>()!); told.Add(Told(app)); app.Wait(4); }
-        Assert.Equal([TableHelper.GetTextByYYBID(10606, TableHelper.GetMapWorldRecord(1)!.MapName), TableHelper.GetTextByYYBID(88181)], told);
+        Assert.Equal(["Needs Engine Room level 2 · Finish \"Lowharbour\" first", TableHelper.GetTextByYYBID(88181)], told);
     }
 
     /// <summary>The end of an upgrade costs less from minute to minute, also while its captain thinks about it, and the last minute nothing.</summary>

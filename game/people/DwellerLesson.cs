@@ -43,12 +43,13 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     };
     public bool IsLevelLimit => IsMaxLevel || Level >= Limit(Target, Dweller.WorkingRoom);
 
-    const uint cIsBusy = 11121, cBuildersInside = 11122;
+    const uint cIsBusy = 11121, cBuildersInside = 11122, cIsOnTheWay = 11602;
 
     /// <summary>The text that says why it cannot begin now; 0 when it can.</summary>
     public uint Refusal()
     {
-        if (Dweller.IsUpgrading() || !Dweller.IsInState(ECharacterState.Idle) && !Dweller.IsOnWalk) return cIsBusy;
+        if (Dweller.IsUpgrading()) return cIsBusy;
+        if (!Dweller.IsInState(ECharacterState.Idle) && !Dweller.IsOnWalk) return Dweller.IsInState(ECharacterState.Moving) ? cIsOnTheWay : cIsBusy;
         if (!IsMaxLevel && Dweller.WorkingRoom?.IsRoomInState(ERoomState.Upgrading) == true) return cBuildersInside;
         return IsLevelLimit ? LimitText : 0;
     }

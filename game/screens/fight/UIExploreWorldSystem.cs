@@ -51,8 +51,9 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             item.TexMap.Color = new(105, 120, 145);
             string level = strong ? "" : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition);
             string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
-            item.LabelLockName.Words = level == "" || way == "" ? level + way : $"{level}\n{way}";
-            item.EvtExploreMapItem.Click = _ => UIFloatTextSystem.AddPopupText(way == "" ? level : way);
+            string[] why = [.. new[] { level, way }.Where(static reason => reason != "")];
+            item.LabelLockName.Words = string.Join('\n', why);
+            item.EvtExploreMapItem.Click = _ => UIFloatTextSystem.AddPopupText(string.Join(" · ", why));
             return false;
         }
         int total = world.GetMaps().Count(), won = world.GetMaps().Count(_IsWon);

@@ -14,7 +14,10 @@ public sealed class UIFightTeamShow : CBaseUICtrl
         for (int i = 0; i < TexHero.Length; i++)
         {
             TexHero[i].Node.Active = i < team.Count;
-            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, Glad ? $"Glad_{role.RoleID}" : role.RoleImg);
+            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, Glad && !_HasFallen(role.RoleID) ? $"Glad_{role.RoleID}" : role.RoleImg);
         }
     }
+
+    /// <summary>Whoever had to sit down is in no mood to jump.</summary>
+    static bool _HasFallen(uint role) => MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SavedAllMembers.Any(one => one.RoleID == role && one.IsDead()) == true;
 }

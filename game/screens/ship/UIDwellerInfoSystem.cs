@@ -9,7 +9,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
-    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cDuties = 88247;
+    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cDuties = 88247, cDutyNames = 1000;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;
@@ -43,7 +43,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.EvtTurnLeft.Node.Active = mUICtrl.EvtTurnRight.Node.Active = _Neighbour(dweller, 1) != null;
         mUICtrl.LabelRoleLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         if (role.DutyIcon is { } duty) mUICtrl.SpriteDuty.Picture = App.Current.Assets.Get<Sprite>(duty);
-        UITipSystem.Instance.ExplainBy(mUICtrl.EvtDuty, cDuties + role.RoleDuty);
+        UITipSystem.Instance.ExplainBy(mUICtrl.EvtDuty, cDuties + role.RoleDuty, "@" + (cDutyNames + role.RoleDuty));
         _InitRoleLife(dweller);
         foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
             (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate) })
