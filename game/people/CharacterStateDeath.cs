@@ -3,7 +3,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Sits on the ground, strays behind those who still stand. After a moment even the shadow goes.</summary>
+/// <summary>Sits on the ground, behind those who still stand. After a moment even the shadow goes.</summary>
 public sealed class CharacterStateDeath(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Death)
 {
     const float cSitTime = 2, cSlideTime = 0.4f, cBehind = 0.8f;         // seconds, and how far back
@@ -14,7 +14,7 @@ public sealed class CharacterStateDeath(Character tarChar) : CharacterStateBase(
     {
         if (mToDelTime <= 0) return;
         float step = App.Current.Clock.Step, slide = Math.Clamp(mToDelTime - (cSitTime - cSlideTime), 0, step);
-        if (mOwnerCharacter.RoleType == ERoleType.MonsterNormal) mOwnerCharacter.PropPosition += Vector3.UnitZ * (cBehind * slide / cSlideTime);
+        if (mOwnerCharacter.RoleType != ERoleType.MonsterBoss) mOwnerCharacter.PropPosition += Vector3.UnitZ * (cBehind * slide / cSlideTime);
         mToDelTime -= step;
         if (mToDelTime <= 0) mOwnerCharacter.HideCharShadow();
     }
