@@ -49,7 +49,6 @@ static class PaperSheet
         ("arc", Cut.Edge, 0.07f, (x, y) => Len(x + 0.55f, y) is > 1.04f and < 1.40f && Abs(Atan2(y, x + 0.55f)) < 0.72f ? Fold(y) : 0),
         ("splash", Cut.Rise, 0.07f, (x, y) => { float a = Atan2(x, y + 1.0f) / 0.36f, r = Len(x, y + 1.0f), k = Abs(a - Round(a)); return Abs(a) < 2.5f && r > 0.62f && r < 1.05f + (0.85f - 0.14f * Abs(Round(a))) * (1 - k * 2.2f) ? Fold(Round(a) - a) : 0; }),
         ("zed", Cut.Edge, 0.09f, (x, y) => Abs(x) < 0.72f && (Abs(Abs(y) - 0.60f) < 0.19f || Abs(y) < 0.7f && Abs(x - y * 0.85f) < 0.25f) ? Fold(y) : 0),
-        ("plane", Cut.Tail, 0.07f, (x, y) => Poly(x, y, 0.97f, 0.12f, -0.92f, 0.62f, -0.46f, 0.02f) ? 2 : Poly(x, y, 0.97f, 0.12f, -0.46f, 0.02f, -0.60f, -0.58f, -0.12f, -0.12f) ? 1 : 0),
         ("page", Cut.Rise, 0.07f, (x, y) => Abs(x) < 0.90f && Abs(y + 0.10f * Sin(Abs(x) * 3.3f)) < 0.55f ? Fold(-x) : 0),
         ("dot", Cut.Edge, 0.12f, (x, y) => Disc(x, y, 0.8f) ? Fold(y - x) : 0),
         ("bottle", Cut.Tail, 0.08f, (x, y) => x is > -0.92f and < 0.15f && Abs(y) < 0.42f || x is >= 0.15f and < 0.45f && Abs(y) < 0.42f - (x - 0.15f) * 0.9f || x is >= 0.45f and < 0.95f && Abs(y) < 0.15f ? x is > -0.62f and < -0.05f ? 2 : Fold(y) : 0),

@@ -73,6 +73,13 @@ public class LayoutTests
         Assert.Equal("0:105 2:101", Deck(3));
         Assert.True(room.IsRoomInState(ERoomState.Upgrading));
         Assert.Same(Voyage.At(3, 2), room.mRightRoom);
+
+        uint none = LivingRoom.WhyNoBed;                   // nobody is told to build what is being built
+        var cabins = Construction.AddRoomByBuild(ERoomType.LivingRoom, 3, 3)!;
+        uint soon = LivingRoom.WhyNoBed;
+        cabins.SetUpgradeFinish();
+        app.Wait(0.3);
+        Assert.Equal((13001u, 88264u, 13001u), (none, soon, LivingRoom.WhyNoBed));
     }
 
     [Fact]

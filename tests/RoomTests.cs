@@ -161,6 +161,7 @@ public class RoomTests
         Assert.Equal(ERoomType.BigLand, guest.WorkingRoom!.RoomType);
         Assert.False(galley.TryAssignDweller(guest, 1));
         Assert.False(galley.TryAssignDweller(guest, 0));
+        app.Until(() => app.Keep.All<UIPopTextItemCtrl>().Exists(said => said.LabelText.Words.Contains(tove.PropName)));       // who works there may be out for a walk
         Assert.False(guest.PropIsHas);
         Assert.True(Voyage.At(4, 3).TryAssignDweller(guest, 0));
         Assert.True(guest.PropIsHas);

@@ -151,8 +151,7 @@ public abstract partial class HomeRoomBase : Room
     }
 
     // ---- the player sends somebody here
-    public const uint cNoBed = 13001;
-    const uint cStillLearns = 13000, cFull = 13002, cNoFreePlace = 13003, cNewcomersPlace = 13004, cOtherLearns = 13005;
+    const uint cStillLearns = 13000, cFull = 13002, cNoFreePlace = 13003, cNewcomersPlace = 13004, cOtherLearns = 13005, cTheirPlace = 88265;
 
     public override bool TryAssignDweller(DwellerActor? dweller, int posIdx)
     {
@@ -165,10 +164,17 @@ public abstract partial class HomeRoomBase : Room
             if (!occupant.PropIsHas) return _Refuse(cNewcomersPlace);
             return occupant.IsUpgrading() ? _Refuse(cOtherLearns) : _AssignToSwitch(dweller, occupant);
         }
-        if (!dweller.PropIsHas && MainDataManager.Instance.IsMaxHasRoleNum()) return _Refuse(cNoBed);
+        if (!dweller.PropIsHas && MainDataManager.Instance.IsMaxHasRoleNum()) return _Refuse(LivingRoom.WhyNoBed);
         if (CanAddDweller(dweller)) return _AssignToEmpty(dweller, posIdx);
-        if (!dweller.PropIsHas || posIdx != 0) return _Refuse(cFull);
+        if (!dweller.PropIsHas || posIdx != 0) return _RefuseForOthers();
         return GetSwappingDweller() is { } weakest ? _AssignToSwitch(dweller, weakest) : _Refuse(mOwnerDwellerList.Count > 0 ? cOtherLearns : cFull);
+    }
+    /// <summary>Names them, for they may be out for a walk.</summary>
+    bool _RefuseForOthers()
+    {
+        if (mOwnerDwellerList.Count == 0) return _Refuse(cFull);
+        UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cTheirPlace, TableHelper.Names(mOwnerDwellerList.Select(static owner => owner.PropName))));
+        return false;
     }
     static bool _Refuse(uint text)
     {

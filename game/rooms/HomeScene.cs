@@ -17,7 +17,7 @@ public sealed class HomeScene : SceneBase
     public void ShowNewcomers()
     {
         if (PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
-        UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? HomeRoomBase.cNoBed : cWhatToDo);
+        UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? LivingRoom.WhyNoBed : cWhatToDo);
     }
 
     // ---- beginning and end

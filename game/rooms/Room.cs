@@ -43,8 +43,8 @@ public abstract partial class Room : GridElement
         set { mGridPosition = value; if (!IsInReconstrcut) SaveDataChanged(); }
     }
 
-    /// <summary>Beds and lifts have levels too, but nobody needs to know them.</summary>
-    public bool IsLevelShown => mRoomCurLevel > 0 && Kind is { IsPlain: false, Type: not ERoomType.LivingRoom };
+    /// <summary>Lifts have levels too, but nobody needs to know them.</summary>
+    public bool IsLevelShown => mRoomCurLevel > 0 && Kind is { IsPlain: false };
 
     // ---- creation, save and removal
     public void InitDBSaveData(DBRoomData saved)

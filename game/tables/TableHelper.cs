@@ -23,6 +23,9 @@ public static class TableHelper
         catch (FormatException) { LoggerHelper.Error($"text {yybID} has a wrong blank: {text}"); return text; }
     }
 
+    const uint cAnd = 86537;
+    public static string Names(IEnumerable<string> names) => string.Join(GetTextByYYBID(cAnd), names);
+
     /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
     public static string GetRoomNameByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind && GetRoomDataRecord(kind.RowID(1)) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
 

@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
-    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540, cRoomFirst = 10607;
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540, cRoomFirst = 10607, cFormation = 88266;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
@@ -131,6 +131,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         if (MainSceneSystem.Instance.GetDwellerByRoleID(roleId) is not { } dweller || dweller.PropFighterIdx == index) return;
         NewGuideSystem.Instance.DragDwellerFinish();
+        if (target != null && dweller.PropFighterIdx != 0 && index != 0) UIFloatTextSystem.AddPopupTextYYBID(cFormation);         // the order here decides nothing
         if (target != null) target.PropFighterIdx = dweller.PropFighterIdx;
         dweller.PropFighterIdx = index;
         _RefreshTeam();

@@ -15,7 +15,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     const int cNight = 1800;                               // who was away for fewer seconds has missed nothing
     const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
     static readonly Vector2 cAround = new(18, 5);          // a room and what the page covers beside it
-    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cAnd = 86537, cRoomLevel = 11112;
+    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cRoomLevel = 11112;
 
     /// <param name="Open">in place of a look at the ship</param>
     sealed record News(string Icon, uint Title, string Names, IReadOnlyList<Vector3> Places, Action? Open = null);
@@ -56,14 +56,13 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         int visitors = RoomUpdateSystem.Instance.AlarmCount;
         if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), _Places(scene.GetRoomsListByType(ERoomType.ShipEngineRoom) ?? []), UIExploreAlarmSystem.Instance.OpenUI);
         var guests = scene.GetAllDwellerActor()?.FindAll(static dweller => !dweller.PropIsHas) ?? [];
-        if (guests.Count > 0) yield return new("m_new", cNewcomers, _Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
-        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, _Names(mUpgraded.Select(_Name).Distinct()), _Places(mUpgraded));
-        if (mLearned.Count > 0) yield return new("m_train", cLearned, _Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.WorkingRoom?.GetGridElementCenter() ?? pupil.PropPosition).Distinct()]);
+        if (guests.Count > 0) yield return new("m_new", cNewcomers, TableHelper.Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
+        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, TableHelper.Names(mUpgraded.Select(_Name).Distinct()), _Places(mUpgraded));
+        if (mLearned.Count > 0) yield return new("m_train", cLearned, TableHelper.Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.WorkingRoom?.GetGridElementCenter() ?? pupil.PropPosition).Distinct()]);
         var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
-        if (full.Count > 0) yield return new("m_store", cFull, _Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
+        if (full.Count > 0) yield return new("m_store", cFull, TableHelper.Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
     }
     static string _Name(Room room) => TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel);
-    static string _Names(IEnumerable<string> names) => string.Join(TableHelper.GetTextByYYBID(cAnd), names);
     static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
 
     protected override void _OnAllPreloadFinish()
