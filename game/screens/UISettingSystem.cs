@@ -22,8 +22,8 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
             MainDataManager.Instance.SetUserName(field.Words);
             _ShowName();
         };
-        _Bind(mUICtrl.ToggleMusic, SaveDataSystem.cSettingMusic);
-        _Bind(mUICtrl.ToggleSound, SaveDataSystem.cSettingSound);
+        _Bind(mUICtrl.ToggleMusic, mUICtrl.SliderMusic, SaveDataSystem.cSettingMusic);
+        _Bind(mUICtrl.ToggleSound, mUICtrl.SliderSound, SaveDataSystem.cSettingSound);
         _Bind(mUICtrl.SliderMusic, SaveDataSystem.cSettingMusicVolume);
         _Bind(mUICtrl.SliderSound, SaveDataSystem.cSettingSoundVolume);
         mUICtrl.ToggleFull.Changed = toggle => App.Current.Host.Full = toggle.On;
@@ -42,10 +42,17 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         mUICtrl.InputName.Draft = NewAccount.Spoken(name) == name ? "" : name;
     }
 
-    static void _Bind(Toggle toggle, string setting)
+    /// <param name="volume">is pale while nothing is heard</param>
+    static void _Bind(Toggle toggle, Slider volume, string setting)
     {
         toggle.On = SaveDataSystem.Instance.GetTargetSaveValue(setting) == "1";
-        toggle.Changed = t => SaveDataSystem.Instance.SaveTargetValue(setting, t.On ? "1" : "2");
+        toggle.Changed = t =>
+        {
+            SaveDataSystem.Instance.SaveTargetValue(setting, t.On ? "1" : "2");
+            Show();
+        };
+        Show();
+        void Show() => volume.Color = volume.Color with { A = (byte)(toggle.On ? 255 : 70) };
     }
 
     /// <summary>Heard while the finger moves it, kept when it lets go.</summary>
