@@ -9,22 +9,34 @@ public static class FightLevel
     static readonly Color cStrong = new(120, 225, 40), cFair = new(255, 197, 50), cWeak = new(255, 138, 106), cOpen = new(247, 236, 212);
 
     static List<uint> Team => MainDataManager.Instance.GetFightRoleData();
+    static uint _Level(uint role) => MainDataManager.Instance.GetSavedRoleLevel(role);
+
+    /// <summary>So many may go at once.</summary>
+    public static uint MusterPlaces() =>
+        MainDataManager.Instance.GetAllSavedRoomData().FirstOrDefault(static room => room.RoomType == (uint)ERoomType.FightReady) is { } muster
+            && TableHelper.GetRoomDetailRecord(ERoomType.FightReady, muster.RoomLevel) is RecordRoomFightReady level ? level.LimitFighterNum : 0;
+    static List<uint> _BestOfCrew(RecordMapData map) => [.. MainDataManager.Instance.GetHasRoleData().OrderByDescending(_Level).Take((int)Math.Min(map.NeedTeam, MusterPlaces()))];
 
     /// <summary>On average; 0 without a team.</summary>
-    public static int OfTeam() => Team.Count == 0 ? 0 : (int)Math.Round(Team.Average(static role => (double)MainDataManager.Instance.GetSavedRoleLevel(role)));
+    public static int OfTeam() => _Of(Team);
+    static int _Of(List<uint> team) => team.Count == 0 ? 0 : (int)Math.Round(team.Average(static role => (double)_Level(role)));
     public static bool IsTeamSmall(RecordMapData map) => Team.Count < map.NeedTeam;
     /// <summary>Against this great stray somebody else would do better.</summary>
-    public static bool IsTeamUnfit(RecordMapData map) => Team.Contains(map.WorseRole) && !Team.Contains(map.BetterRole);
+    public static bool IsTeamUnfit(RecordMapData map) => _IsUnfit(Team, map);
+    static bool _IsUnfit(List<uint> team, RecordMapData map) => team.Contains(map.WorseRole) && !team.Contains(map.BetterRole);
     /// <summary>Levels above what the place asks for; who is in the wrong place counts for one.</summary>
-    public static int Above(RecordMapData map) => OfTeam() - (int)map.NeedLevel - (IsTeamUnfit(map) ? 1 : 0);
+    public static int Above(RecordMapData map) => _Above(Team, map);
+    static int _Above(List<uint> team, RecordMapData map) => _Of(team) - (int)map.NeedLevel - (_IsUnfit(team, map) ? 1 : 0);
 
     /// <summary>"3 × Lv.6" in green when everybody is up to it, in red when they would only lose, in yellow when it may go either way or one more of those aboard would do. Before there is a team nothing is wrong yet.</summary>
-    public static void Show(Text label, RecordMapData map)
+    /// <param name="isTeamChosen">else it is about the best of the crew</param>
+    public static void Show(Text label, RecordMapData map, bool isTeamChosen = false)
     {
+        var team = isTeamChosen ? Team : _BestOfCrew(map);
         label.Words = TableHelper.GetTextByYYBID(cNeeds, map.NeedTeam, map.NeedLevel);
-        int missing = (int)map.NeedTeam - Team.Count, above = Above(map);
-        label.Color = Team.Count == 0 ? cOpen
+        int missing = (int)map.NeedTeam - team.Count, above = _Above(team, map);
+        label.Color = team.Count == 0 ? cOpen
             : missing > 0 ? missing == 1 && above >= 0 && MainDataManager.Instance.GetHasRoleNum() >= map.NeedTeam ? cFair : cWeak
-            : above > 0 || above == 0 && Team.TrueForAll(role => MainDataManager.Instance.GetSavedRoleLevel(role) >= map.NeedLevel) ? cStrong : above >= -1 ? cFair : cWeak;
+            : above > 0 || above == 0 && team.TrueForAll(role => _Level(role) >= map.NeedLevel) ? cStrong : above >= -1 ? cFair : cWeak;
     }
 }

@@ -8,7 +8,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     public static UIExploreAlarmSystem Instance => App.Current.Single<UIExploreAlarmSystem>();
 
     const string cMapItem = "DuplicateMapAct:UIDuplicateMapActItem";
-    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705, cAllHere = 83523, cNobodyYet = 88224;
+    const uint cPrice = 10703, cRing = 10704, cTooLittle = 10705, cAllHere = 83523, cNobodyYet = 88224, cWhatRung = 88267;
 
     ItemReward? mRefreshCost;
     int mRecRefreshTime = -1;                              // seconds on the label
@@ -58,7 +58,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     void _OnRefreshClick(ItemReward cost)
     {
         if (RoomUpdateSystem.Instance.IsFullAlarm()) { UIFloatTextSystem.AddPopupTextYYBID(cAllHere); return; }              // it would only send away those who wait
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(cost.num)), _Icon(cost), TableHelper.GetTextByYYBID(cRing), _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(cost.num)), _Icon(cost), TableHelper.GetTextByYYBID(cRing), what: TableHelper.GetTextByYYBID(cWhatRung), confirm: _ =>
         {
             if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
             MainDataManager.Instance.SubItem(cost.itemId, cost.num);

@@ -46,7 +46,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
             var row = InitUIObj<UIFightClearingAwardItem>(UIFightClearingAwardItem.cTemplate, mUICtrl.GridAward.Node);
             row.CommonItemCtrl.ShowReward(new(item.ItemTableID, taken));
             row.LabelItemName.Words = item.GetName();
-            row.CommonItemCtrl.LabelItemNum.Node.Active &= item.GetItemType() != (uint)EItemType.RoleShow;         // the name stands below
+            row.CommonItemCtrl.LabelItemNum.Node.Active &= taken > 0 && item.GetItemType() != (uint)EItemType.RoleShow;         // the name stands below
             row.WidgetFull.Active = taken < found;
             mUICtrl.LabelLeftBehind.Active |= taken < found;
             SoundHelper.PlaySound_GetRes();

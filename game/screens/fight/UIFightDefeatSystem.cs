@@ -32,17 +32,14 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     static void _Choose(ERoomType type) => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
 
     /// <summary>The team cannot grow before its room does.</summary>
-    static bool _IsMusterSmall(RecordMapData? map) => map != null && FightLevel.IsTeamSmall(map) && _MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
-    static uint _MusterPlaces() =>
-        MainDataManager.Instance.GetAllSavedRoomData().FirstOrDefault(static room => room.RoomType == (uint)ERoomType.FightReady) is { } muster
-            && TableHelper.GetRoomDetailRecord(ERoomType.FightReady, muster.RoomLevel) is RecordRoomFightReady level ? level.LimitFighterNum : 0;
+    static bool _IsMusterSmall(RecordMapData? map) => map != null && FightLevel.IsTeamSmall(map) && FightLevel.MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
 
     /// <summary>What would help most, and the star on the button that leads there.</summary>
     (string Words, Node Star) _Advice(RecordMapData? map, bool isTired)
     {
         var (rest, lesson, change) = (mUICtrl.SpriteAdvice1, mUICtrl.SpriteAdvice2, mUICtrl.SpriteAdvice3);
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
-        if (map != null && _IsMusterSmall(map)) return (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, _MusterPlaces()), change);
+        if (map != null && _IsMusterSmall(map)) return (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, FightLevel.MusterPlaces()), change);
         if (map != null && FightLevel.IsTeamSmall(map)) return (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), change);
         if (team < need) return (TableHelper.GetTextByYYBID(cTrain, need, team), lesson);
         if (isTired) return (TableHelper.GetTextByYYBID(cRest), rest);

@@ -72,7 +72,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             while (room.GetFighterNumByRoomLevel(level) < place) level++;
             mTeam.Add(_AddHead(mUICtrl.GridTeamHero, crew.Find(dweller => dweller.PropFighterIdx == place), (int)place, place > mOpenFighterNum ? level : 0));
         }
-        FightLevel.Show(mUICtrl.LabelNeedLevel, mMapData!);
+        FightLevel.Show(mUICtrl.LabelNeedLevel, mMapData!, isTeamChosen: true);
         foreach (var dweller in crew)
         {
             if (dweller.PropFighterIdx != 0) continue;

@@ -57,7 +57,9 @@ public sealed partial class UINewUserGuideSystem
         if (!mIsShown && _Type == eGuideType_3DUI_Click)
             return hit == null && _FindElement() is { } element && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
         if (!mIsShown && _Type is eGuideType_2DUI_Click or eGuideType_AnyClick) mTarget = _FindButton();
-        return mTarget.Alive() && hit?.Click is { } same && (same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose);      // beside a window is as good as its cross
+        if (!mTarget.Alive() || hit?.Click is not { } same) return false;
+        return same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose          // beside a window is as good as its cross
+            || mTarget == UIRoomStateSystem.Instance.GetRoomInfoBtn() && UIRoomStateSystem.Instance.IsFreePlace(hit);
     }
 
     bool _PointAtButton()

@@ -12,6 +12,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     List<RecordNpcDialog> mDialogList = [];
     uint mCurGuideId;                                      // the step of the guide that waits for the end
     int mCurIndex;
+    bool mIsOverWindow;                                    // which is dark meanwhile: nothing in it can be clicked
 
     public UINpcDialogSystem() : base("NewUserGuide:UINpcDialog") => (mIsNeedOpenUISound, mIsNeedHideBG) = (false, true);
 
@@ -29,11 +30,13 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         if (mCurIndex >= mDialogList.Count) return;
         bool sharp = !UIManagerSystem.Instance.IsHasOpendUI();
         base.OpenUI();
+        mIsOverWindow = !sharp;
         if (sharp) CameraSystem.Instance.PropMainCam.Node.Get<PostGaussianBlur>()?.Sharp = true;
     }
 
     protected override void _OnAllPreloadFinish()
     {
+        mUICtrl.SpriteShade.Active = mIsOverWindow;
         mUICtrl.EvtNpcDialogClose.Click = _ => _OnNpcDialogCloseClick();
         if (TableHelper.GetRoleInfoRecord(NewAccount.cFirstMate) is { } mate) SetUITexBySys(mUICtrl.TexNpc, EUITexType.HeroIcon, mate.RoleImg);
         _Writer.Finished = () => mUICtrl.SpriteArrow.Active = true;
@@ -82,6 +85,7 @@ public sealed class UINpcDialogCtrl : CBaseDlgCtrl
 {
     public Button EvtNpcDialogClose = null!;
     public Text LabelNpcName = null!, LabelNpcDescribe = null!;
+    public Node SpriteShade = null!;
     public Node SpriteArrow = null!;                       // the page is complete
     public Box TexNpc = null!;
 }

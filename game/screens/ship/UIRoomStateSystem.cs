@@ -194,6 +194,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     }
 
     public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
+    /// <summary>Its plus leads to the people of the room too.</summary>
+    public bool IsFreePlace(Button button) => Shown is { } panel && (button == panel.EvtFreePlace
+        || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free && free.EvtDwellerHeadItem == button));
     public Button? GetRoomUpgradeCostBtn() => Shown?.EvtUpgradeBtn;
     public Button? GetReconsitutionBtn() => Shown?.EvtReconsitutionBtn;
     public Button? GetDwellerRoleUpgradeBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
