@@ -11,7 +11,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 {
     public static UINewUserGuideSystem Instance => App.Current.Single<UINewUserGuideSystem>();
 
-    const double cSearchTime = 5, cPatience = 20, cGlance = 0.7;     // real seconds: without a target, without progress, and to see that a text is complete
+    const double cSearchTime = 5, cPatience = 20, cGlance = 0.7, cRoll = 2;        // real seconds: without a target, without progress, to see that a text is complete, and to turn the wheel
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 88221;
     public const uint cThisFirst = 87501;
@@ -23,6 +23,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     bool mIsShown;                                         // its delay is over
     double mShowTime;                                      // scaled time
     double mWritten;                                       // real time at which the first words were complete
+    double mRolled;                                        // real time at which the wheel was answered
     double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
 
     public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
@@ -113,6 +114,11 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             return;
         }
         if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog or eGuideType_Fight) return;
+        if (App.Current.Input.Wheel != 0 && App.Current.Clock.RealNow > mRolled + cRoll && UIManagerSystem.Instance.IsHasOpendUI())
+        {
+            mRolled = App.Current.Clock.RealNow;           // the list below keeps still, or the frame would leave the picture
+            _TellWhatIsAskedFor();
+        }
         double step = App.Current.Clock.RealStep;
         mSearched = _PointAtTarget() ? 0 : mSearched + step;
         if (mCurGuideRecord == null) return;
