@@ -24,7 +24,7 @@ foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumera
 
 // The place of a world, as its fights see it, and the deck at five hours, where visitors are met. The painted boards fit together from there only: it is cut, never moved.
 // The fifth has its gate closed, the sixth is the same place when the journey is over.
-foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 21, 22, 23, 24, 25])
+foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24, 25])
     if (Asked($"World_{world}"))
     {
         var stage = new Node("Stage");
