@@ -24,7 +24,7 @@ foreach (var id in (string[])[.. from duty in (int[])[1, 2, 3] from n in Enumera
 
 // The place of a world, as its fights see it, and the deck at five hours, where visitors are met. The painted boards fit together from there only: it is cut, never moved.
 // The fifth has its gate closed, the sixth is the same place when the journey is over.
-foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24, 25])
+foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24, 25, 201, 202, 203, 204, 301, 302, 303, 401, 402, 403, 501, 502, 503])
     if (Asked($"World_{world}"))
     {
         var stage = new Node("Stage");
@@ -33,8 +33,8 @@ foreach (int world in (int[])[1, 2, 3, 4, 5, 6, 11, 12, 13, 14, 15, 16, 17, 18, 
             var piece = new Node(model, stage) { LocalPosition = at, LocalScale = new(size) };
             piece.Add<Scenery>(place => place.Model = studio.Assets.Need<Model>(model));
         }
-        Put(world < 20 ? $"Stage_{(world == 6 ? 5 : world)}" : $"RuQinScene{world}");
-        if (world == 5) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
+        Put(world is < 20 or > 200 ? $"Stage_{(world == 6 ? 5 : world)}" : $"RuQinScene{world}");
+        if (world is 5 or > 500) { Put("Gate_Left"); Put("Gate_Right"); Put("Gate_Wheel", new(0, 10.26f, 0)); }
         if (world == 6) Put("Gate_Ferry", new(-1.6f, 0.5f, 26), 0.75f);
         bool chart = world < 10;                           // fills the window, and its frame would cut the lamps on the quay
         int wide = chart ? 2048 : 1024, tall = wide * 3 / 8;
