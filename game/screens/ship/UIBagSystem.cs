@@ -24,10 +24,13 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         list.Show(stacks.Count, () => InitUIObj<UIBagItemCtrl>(cBagItem, list.Node), (row, i) => _ShowItem(row.Get<UIBagItemCtrl>()!, stacks[i]));
     }
 
+    /// <summary>The first sentence; the card that opens has them all.</summary>
+    static string _Use(string text) => text.IndexOfAny(['.', '。']) is > 0 and var end ? text[..(end + 1)] : text;
+
     void _ShowItem(UIBagItemCtrl row, BagData stack)
     {
         row.CommonItemCtrl.ShowItem(stack.item, stack.num);
-        (row.LabelItemName.Words, row.LabelItemDescribe.Words) = (stack.item.GetName(), stack.item.GetDesc());
+        (row.LabelItemName.Words, row.LabelItemDescribe.Words) = (stack.item.GetName(), _Use(stack.item.GetDesc()));
         row.CommonItemCtrl.SpriteItemSelected.Active = stack == mCurSelectItem;
         row.EvtBagItem.Click = row.CommonItemCtrl.EvtCommonItem.Click = _ =>
         {

@@ -20,7 +20,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
-        foreach (var dweller in MainSceneSystem.Instance.GetCrew().OrderByDescending(DwellerLesson.IsAwaited))
+        foreach (var dweller in MainSceneSystem.Instance.GetCrewAndNewcomers().OrderByDescending(DwellerLesson.IsAwaited))
         {
             var item = mDwellerCtrlDic[dweller.RoleID] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
             item.Init(dweller);

@@ -6,7 +6,8 @@ public sealed class UIDwellerUpgradeCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtFinishBtn = null!;
     public Text LabelTitle = null!, LabelName = null!, LabelLevel = null!, LabelMore = null!, LabelUpgradeBtn = null!, LabelFinishCostValue = null!;
-    public Text LabelLimit = null!;                        // why there is no next lesson
+    public Button EvtLimit = null!;                        // why there is no next lesson; it leads to what would help
+    public Text LabelLimit = null!;
     public Box BoxWindow = null!, SheetSkillNow = null!, TexIcon = null!, TexIconQuality = null!;
     public Grid GridProperty = null!, GridCost = null!;
     public Node WidgetSkill = null!, WidgetSkillNext = null!;

@@ -13,6 +13,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
     const float cAround = 296, cPrices = 62, cSkill = 132, cSkillWidth = 346;          // what the window needs around its values, for prices in it, and for the words about a skill
     const uint cTrain = 11800, cImprove = 11802, cFree = 11103, cFinishNow = 11801, cPrice = 11809, cNoEnergy = 11810;
+    static readonly Color cDone = new(163, 213, 226);
     DwellerLesson? mLesson;
 
     public UIDwellerUpgradeSystem() : base("SpecialUpgrade:UISpecialUpgrade", cPropertyItem, cCostItem) => mIsNeedHideBG = true;
@@ -36,6 +37,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _InitAllCtrlData(DwellerLesson lesson)
     {
         var (target, level, ends) = (lesson.Target, lesson.Level, lesson.IsLevelLimit);
+        bool isRoomSmall = ends && !lesson.IsMaxLevel;
         mUICtrl.LabelTitle.Words = lesson.Title;
         mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? lesson.Title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
@@ -54,10 +56,13 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         mUICtrl.GridProperty.Node.Clear();
         foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(ends ? level : level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value, ends);
-        mUICtrl.BoxWindow.Height = cAround - (ends ? cPrices : 0) + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
+        mUICtrl.BoxWindow.Height = cAround - (ends && !isRoomSmall ? cPrices : 0) + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
         _InitCostInfo(lesson, ends);
 
         mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
+        mUICtrl.EvtLimit.Node.Active = ends;
+        mUICtrl.EvtLimit.Click = isRoomSmall ? _ => _OnLimitClick(lesson) : null;
+        if (!isRoomSmall) (mUICtrl.EvtLimit.Picture, mUICtrl.LabelLimit.Color) = (null, cDone);
         mUICtrl.EvtUpgradeBtn.Node.Active = !ends;
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@" + cTrain : "@" + cImprove;
         mUICtrl.EvtFinishBtn.Node.Active = !ends && lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
@@ -106,6 +111,12 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         }
         UIFloatTextSystem.AddPopupText(why);
         return false;
+    }
+
+    void _OnLimitClick(DwellerLesson lesson)
+    {
+        AnimCloseUI();
+        if (lesson.Dweller.WorkingRoom is { } school) UIRoomStateSystem.AskForUpgrade(school);
     }
 
     void _OnUpgradeBtnClick(DwellerLesson lesson)

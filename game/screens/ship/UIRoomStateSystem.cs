@@ -62,7 +62,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.EvtAwayBtn.Click = _ => GoBack();
         mUICtrl.EvtFreePlace.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: true);
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
-        mUICtrl.EvtUpgradeBtn.Click = _ => _OnRoomUpgradeClick(mRoom!);
+        mUICtrl.EvtUpgradeBtn.Click = _ => AskForUpgrade(mRoom!);
         mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
         mUICtrl.EvtAlarmBtn.Click = _ => UIExploreAlarmSystem.Instance.OpenUI();
         mUICtrl.EvtReconsitutionBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
@@ -179,7 +179,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     void _ShowUpgradePrice(uint cost) => mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !(mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0);
 
-    static void _OnRoomUpgradeClick(Room room)
+    /// <summary>Where the upgrade of a room begins, or ends for a price.</summary>
+    public static void AskForUpgrade(Room room)
     {
         var upgrade = new RoomUpgrade(room);
         if (upgrade.IsRunning) SpeedUpButton.Ask(room.PropTempID, () => upgrade.FinishPrice, room.SetUpgradeFinish);
