@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cRests = 88245, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cRestTitle = 83534, cRests = 88245, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -20,13 +20,20 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         var map = TableHelper.GetMapDataRecord(scene?.SceneID ?? 0);
         bool isGuided = NewGuideSystem.Instance.PropIsInGuideScene;
         bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
-        mUICtrl.EvtExitBtn.Click = _ => _GoHome(static () => UIFloatTextSystem.AddPopupTextYYBID(cRests));
+        mUICtrl.EvtExitBtn.Click = _ => _GoHome(_TellOfRest);
         mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => _Choose(ERoomType.Training));
         mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         var (words, star) = _Advice(map, scene is { IsTeamTired: true });
         (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
+    }
+
+    /// <summary>Nothing else happens, so it must not be missed.</summary>
+    static void _TellOfRest()
+    {
+        if (MainDataManager.Instance.GetFightRoleData() is [var first, ..] && TableHelper.GetRoleInfoRecord(first) is { } role)
+            UIFloatTextSystem.AddMoment(new(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TableHelper.GetTextByYYBID(cRestTitle), TableHelper.GetTextByYYBID(cRests)));
     }
 
     static void _Choose(ERoomType type) => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
