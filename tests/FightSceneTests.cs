@@ -190,6 +190,8 @@ public class FightSceneTests
         Assert.Equal((EFightResult.Defeat, false), (scene.Result, strays.GetAllFighter().Exists(stray => stray.IsInState(ECharacterState.Fighting))));
         app.Tap("EvtExitBtn");
         app.UntilHome();
+        app.Wait(2);
+        Assert.Equal(TableHelper.GetTextByYYBID(88245), app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentLine.Words);       // somebody says that they rest
     }
 
     static FightRoom Room(FightScene scene, int row, int column) => scene.GetAllRoomsList().OfType<FightRoom>().Single(room => room.GridPosition == new GridPos(row, column));
