@@ -110,6 +110,30 @@ public class GoodsTests
         Assert.Same(seen[^1], Home.GetCurSelectedRoom());
     }
 
+    /// <summary>Beside the sign a click means the room too: its panel comes when no next one is clicked.</summary>
+    [Fact]
+    public void A_room_clicked_beside_its_sign_opens_after_a_moment()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1.5);
+        var rooms = MainSceneSystem.Instance.GetAllRoomsList()!.OfType<ProductionRoom>().Take(2).ToList();
+        Main.SubResPower(Main.PowerNum); Main.SubResFood(Main.FoodNum); Main.SubResWater(Main.WaterNum); Main.SubResMetal(Main.MetalNum);
+        foreach (var dweller in MainSceneSystem.Instance.GetAllDwellerActor()!) dweller.PropPosition = default;
+        foreach (var room in rooms)
+        {
+            room.ProductValue = 20;
+            room.InitRoomProduceIcon();
+            CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -22 });
+            app.Wait(0.05);
+            app.Tap(room.GetGridElementCenter() - new Vector3(1, 1.3f, 0));
+            app.Wait(0.5);                                 // two in a row at one place would be a double click
+            Assert.Equal((0, null), ((int)room.ProductValue, Home.GetCurSelectedRoom()));
+        }
+        app.Wait(1);
+        Assert.Same(rooms[1], Home.GetCurSelectedRoom());
+        Assert.True(UIRoomStateSystem.Instance.IsUIOpend());
+    }
+
     [Fact]
     public void Collected_goods_fly_from_their_room_to_their_store()
     {

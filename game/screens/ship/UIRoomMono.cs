@@ -17,6 +17,7 @@ public sealed class UIRoomMono : Holder, IFrame
     public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!, WidgetWayOn = null!;
     public Box SpriteWayOn = null!;
     Room? mRoom;
+    bool mIsCovered;                                       // the sign would hang half behind the stores
     int mShownSeconds = -1, mShownFightSeconds = -1;
 
     /// <summary>Where the sign of goods hangs in the world.</summary>
@@ -40,7 +41,7 @@ public sealed class UIRoomMono : Holder, IFrame
     {
         if (!TexProduce.Node.Active) return;
         _KeepInSight();
-        float size = TexProduce.Node.LocalScale.X, wanted = mRoom?.IsPointed == true ? 1.15f : 1;
+        float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered ? 0 : mRoom?.IsPointed == true ? 1.15f : 1;
         if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
     }
 
@@ -52,7 +53,9 @@ public sealed class UIRoomMono : Holder, IFrame
     {
         var (box, small, window) = (Box, Node.LocalScale.X, new Vector2(App.Input.Width, App.Input.Height) / App.Input.Unit);
         TexProduce.Y = MathF.Max(cBelowTop, MathF.Min(cAbove - box.Y + box.Height, box.Height - 2 * cHalf));
-        bool isLow = box.Y - (box.Height - TexProduce.Y - 2 * cHalf) * small > window.Y - cBuildersHigh;
+        float tip = box.Y - (box.Height - TexProduce.Y - 2 * cHalf) * small;
+        mIsCovered = tip - 2 * cHalf * small < cAbove - cHalf / 2;
+        bool isLow = tip > window.Y - cBuildersHigh;
         float half = box.Width * small / 2 - cHalf, from = MathF.Max(box.X - half, isLow ? cBuilders : cLeft), to = MathF.Min(box.X + half, window.X - cRight);
         TexProduce.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
     }
