@@ -19,12 +19,16 @@ public class DragTests
 
     [Theory]
     [InlineData(0, 3, ERoomType.FightReady)]               // takes him
+    [InlineData(0, 3, ERoomType.FightReady, true)]         // and its panel shows him, when one was open
     [InlineData(0, 2, ERoomType.Overseer)]                 // nobody lives in a lift
     [InlineData(2, 5, ERoomType.Overseer)]                 // nothing is built there
-    public void Who_is_dropped_on_a_room_goes_there_and_else_stays(int deck, int column, ERoomType works)
+    public void Who_is_dropped_on_a_room_goes_there_and_else_stays(int deck, int column, ERoomType works, bool panel = false)
     {
         using var app = Stage.Ship();
         app.Wait(2);
+        var home = MainSceneSystem.Instance.GetCurHomeScene()!;
+        if (panel) home.SetCurSelectedRoom(Voyage.At(0, 3));
+        app.Wait(1);
         var tove = Voyage.Dweller(301);
         var place = new Vector3(column * 6 + 3, -4 * deck - 2, 0);
         Carry(app, tove, Stage.Pixel(place));
@@ -35,6 +39,7 @@ public class DragTests
         Assert.Equal(works, tove.WorkingRoom!.RoomType);
         Assert.True(tove.IsObjActive());
         Assert.Equal(EViewState.Home, GameViewSystem.Instance.CurrentState.State);
+        Assert.Equal((panel, panel ? Voyage.At(0, 3) : null), (UIRoomStateSystem.Instance.IsUIOpend(), home.GetCurSelectedRoom()));
     }
 
     [Theory, InlineData(1, ERoomType.Overseer), InlineData(4, ERoomType.FightReady)]

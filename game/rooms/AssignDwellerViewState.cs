@@ -134,10 +134,17 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         mInputFinger = press.At;
         _Aim();
         var guide = NewGuideSystem.Instance;
+        Room? goal = null;
         bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
         if (mIsOnItsWay && guide.PropIsInGuideScene && !guide.IsCanReleaseDweller(m_currentRoom?.PropTempID ?? 0)) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
-        else if (mIsOnItsWay && m_currentRoom?.TryAssignDweller(mCurDweller, 0) == true) guide.DragDwellerFinish();
+        else if (mIsOnItsWay && m_currentRoom?.TryAssignDweller(mCurDweller, 0) == true)
+        {
+            goal = m_currentRoom;
+            guide.DragDwellerFinish();
+        }
         if (!isGuided) SoundHelper.PlaySound_UIRoleEndDrag();
+        bool hadPanel = GameViewSystem.Instance.StateHomeView.LeftRoom != null && !guide.PropIsInGuideScene;
         GameViewSystem.Instance.SwitchToVaultView();
+        if (hadPanel && goal != null) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(goal);          // whoever looked at a room sees what has changed
     }
 }

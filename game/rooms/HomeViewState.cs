@@ -12,6 +12,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     const uint cBareBerth = 88201, cGangway = 88223;
 
+    public Room? LeftRoom { get; private set; }            // was chosen when this view ended
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
     const double cMoment = 0.9;                            // seconds
     Room? mMeantRoom;                                      // was clicked beside its sign: its panel waits until no next room is clicked
@@ -28,7 +29,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     protected override void OnExit(BaseState? nextState)
     {
-        mMeantRoom = null;
+        (mMeantRoom, LeftRoom) = (null, Home?.GetCurSelectedRoom());
         Home?.SetCurSelectedRoom(null);
         UIRoomStateSystem.Instance.AnimCloseUI();
     }

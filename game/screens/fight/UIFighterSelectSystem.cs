@@ -42,7 +42,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.LabelDanger.Words = map.Danger;
         mUICtrl.WidgetCost.Active = map.MapCost > 0;
-        mUICtrl.LabelCostValue.Words = LogicTools.GetFormatNum(map.MapCost);
+        mUICtrl.LabelCostValue.Words = new ItemCost((uint)EItemType.Metal, map.MapCost).Words;
         mUICtrl.EnemyShow.Init(map);
         AddRewards(mUICtrl.GridAwardList, ItemReward.Read(map.Award));
         _RefreshTeam();
