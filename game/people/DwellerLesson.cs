@@ -3,12 +3,12 @@ namespace Orvelund.Game;
 /// <summary>One thing that a member of the crew can learn in the room where they work.</summary>
 public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget Target, int Index = 0)
 {
-    /// <summary>What a room teaches somebody, as its buttons show it.</summary>
+    /// <summary>What a room teaches somebody, as its buttons show it; some of it only when it has grown.</summary>
     public static IEnumerable<DwellerLesson> All(Room room, DwellerActor dweller)
     {
         foreach (var target in room.Kind?.Teaches ?? [])
             if (target == EUpgradeTarget.PassiveSkill) for (int i = 0; i < Math.Min(3, dweller.RoleSkillPassList.Count); i++) yield return new(dweller, target, i);
-            else if (room is not ResearchRoom || Limit(target, room) != 0) yield return new(dweller, target);
+            else yield return new(dweller, target);
     }
 
     /// <summary>What somebody is learning now.</summary>
