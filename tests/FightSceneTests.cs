@@ -270,7 +270,7 @@ public class FightSceneTests
         InitObjectBase Thing(uint kind, FightRoom room) => InitObjectSystem.Instance.GetInitObjectByTableId(kind)
             .Find(thing => ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(thing.PropPosition)!.GridElement == room)!;
         var (chest, jar) = ((InitObjectChest)Thing(11001, door), Thing(13001, door));
-        void Fetch(InitObjectBase thing) { door.Finds.Fetch(thing); scene.MainTeam!.GotoRoom(door); app.Wait(3); }
+        void Fetch(InitObjectBase? thing) { door.Finds.Fetch(thing); scene.MainTeam!.GotoRoom(door); app.Wait(3); }
 
         Assert.Equal((door, true), (scene.ShowWayOn(true), door.Finds.Next > jar.PropPosition.X - door.PropPosition.X));        // the chest first
         Fetch(chest);
@@ -286,7 +286,7 @@ public class FightSceneTests
         scene.IsFightSucess = true;
         Assert.Equal(screws + 13, BagSystem.Instance.GetItemCountById(1001));    // ten for the victory, three out of the chest
         Assert.Same(door, scene.ShowWayOn(true));
-        Fetch(jar);                                        // the team may still look round
+        Fetch(null);                                       // they stand there already: what is left is meant
         Assert.Null(scene.ShowWayOn(true));
         Assert.Equal((food + 25, 25u), ((uint)MainDataManager.Instance.FoodNum, scene.Awards.Find(award => award.Item.ItemTableID == 402)!.Found));
         Assert.DoesNotContain(jar, InitObjectSystem.Instance.GetAllInitObject());

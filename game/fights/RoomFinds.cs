@@ -41,13 +41,15 @@ public sealed class RoomFinds(Room room)
         return data.dwMapObjectTempID;
     }
 
-    /// <summary>The player sends the team to it; nothing when the room itself is meant.</summary>
-    public void Fetch(InitObjectBase? thing) => mWanted = thing;
+    /// <summary>The player sends the team to it. Without one the room itself is meant: where they stand already, that is what the arrow points at.</summary>
+    public void Fetch(InitObjectBase? thing) => mWanted = thing ?? (mLeft.Count > 0 && _IsTeamHere() ? InitObjectSystem.Instance.GetInitObjectById(mLeft[0].Thing) : null);
+
+    bool _IsTeamHere() => Scene is { Result: EFightResult.None, MainTeam: { } team }
+        && team.GetAllFighter().TrueForAll(one => one.IsInState(ECharacterState.Idle) && one.GetCurrentNodeRoom() == room);
 
     public void Update()
     {
-        if (mWanted == null || Scene is not { Result: EFightResult.None, MainTeam: { } team }) return;
-        if (!team.GetAllFighter().TrueForAll(one => one.IsInState(ECharacterState.Idle) && one.GetCurrentNodeRoom() == room)) return;
+        if (mWanted == null || !_IsTeamHere()) return;
         mWanted.OnWidgetTap();
         mWanted = null;
     }
