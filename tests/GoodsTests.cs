@@ -110,9 +110,9 @@ public class GoodsTests
         Assert.Same(seen[^1], Home.GetCurSelectedRoom());
     }
 
-    /// <summary>Beside the sign a click means the room too: its panel comes when no next one is clicked.</summary>
+    /// <summary>Beside the sign a click means the room, and takes what is ready.</summary>
     [Fact]
-    public void A_room_clicked_beside_its_sign_opens_after_a_moment()
+    public void A_room_clicked_beside_its_sign_opens_and_gives_its_goods()
     {
         using var app = Stage.Ship(save: Voyage.Late);
         app.Wait(1.5);
@@ -127,10 +127,8 @@ public class GoodsTests
             app.Wait(0.05);
             app.Tap(room.GetGridElementCenter() - new Vector3(1, 1.3f, 0));
             app.Wait(0.5);                                 // two in a row at one place would be a double click
-            Assert.Equal((0, null), ((int)room.ProductValue, Home.GetCurSelectedRoom()));
+            Assert.Equal((0, room), ((int)room.ProductValue, Home.GetCurSelectedRoom()));
         }
-        app.Wait(1);
-        Assert.Same(rooms[1], Home.GetCurSelectedRoom());
         Assert.True(UIRoomStateSystem.Instance.IsUIOpend());
     }
 

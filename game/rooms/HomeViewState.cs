@@ -14,9 +14,6 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public Room? LeftRoom { get; private set; }            // was chosen when this view ended
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
-    const double cMoment = 0.9;                            // seconds
-    Room? mMeantRoom;                                      // was clicked beside its sign: its panel waits until no next room is clicked
-    double mMeantTime;
     Room? TargetLookRoom;                                  // the camera is close to it
 
     static HomeScene? Home => MainSceneSystem.Instance.GetCurHomeScene();
@@ -29,28 +26,16 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     protected override void OnExit(BaseState? nextState)
     {
-        (mMeantRoom, LeftRoom) = (null, Home?.GetCurSelectedRoom());
+        LeftRoom = Home?.GetCurSelectedRoom();
         Home?.SetCurSelectedRoom(null);
         UIRoomStateSystem.Instance.AnimCloseUI();
     }
 
-    protected override void OnUpdate()
-    {
-        if (mMeantRoom is not { } room || App.Current.Clock.RealNow < mMeantTime) return;
-        mMeantRoom = null;
-        if (!UIManagerSystem.Instance.IsHasOpendUI()) Home?.SetCurSelectedRoom(room);
-    }
-
     public override void OnTap(WidgetReference target)
     {
-        mMeantRoom = null;
         if (IsGuideScene || CollectAt(App.Current.Input.Pointer)) return;
-        if (Collect(target))
-        {
-            if (target.GetAsRoom() is ProductionRoom meant && meant != Home?.GetCurSelectedRoom()) (mMeantRoom, mMeantTime) = (meant, App.Current.Clock.RealNow + cMoment);
-            return;
-        }
         var (at, room) = (App.Current.Input.InUnits(App.Current.Input.Pointer), target.GetAsRoom());
+        if ((room?.IsBuildFreeIconShow() == true || room == Home?.GetCurSelectedRoom()) && Collect(target)) return;          // beside its sign any other room is chosen, and gives what it has
         if (Home?.GetAllRoomsList().Exists(one => one.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
         else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
         else if (target.GetAsDweller() is { } dweller)
@@ -66,7 +51,6 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnTapEmpty()
     {
-        mMeantRoom = null;
         if (!IsGuideScene && CollectAt(App.Current.Input.Pointer)) return;         // its sign hangs over the bare hull
         if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
         ClearCurSelectedRoom();
@@ -140,16 +124,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         var target = _SignAt(position) ?? InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
         if (!IsGuideScene && target is not BigLandRoom) InputSystem.Instance.PointedObject = target;
     }
-    public override void OnDrag(Gesture pan)
-    {
-        mMeantRoom = null;
-        if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan);
-    }
-    public override void OnPinch(Gesture pinch)
-    {
-        mMeantRoom = null;
-        if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch);
-    }
+    public override void OnDrag(Gesture pan) { if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan); }
+    public override void OnPinch(Gesture pinch) { if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch); }
 
     public void ClearCurSelectedRoom() { if (!IsGuideScene) Home?.SetCurSelectedRoom(null); }
 }
