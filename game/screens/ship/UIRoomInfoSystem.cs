@@ -57,10 +57,14 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         {
             var row = InitUIObj<UIRoomInfoPropertyItem>(cPropertyItem, mUICtrl.GridBoardProperty.Node);
             (row.LabelResName.Words, row.LabelResValue.Words) = ("@" + title, value);
+            UITipSystem.Instance.ExplainBy(row.EvtPro, _Told(title), "@" + title);
             if (room is ProductionRoom production) row.SpriteResIcon.Picture = App.Current.Assets.Get<Sprite>(production.Goods.Icon);
             else row.LabelResName.X = row.SpriteResIcon.X;               // nothing stands before it
         }
     }
+
+    /// <summary>The text that tells what a row means.</summary>
+    static uint _Told(uint title) => title switch { 11001 => 88268, 11002 => 88261, 11009 => 88263, _ => 88254 + title - 11003 };
 
     static IEnumerable<(uint Title, string Value)> _Properties(Room room)
     {
@@ -185,6 +189,7 @@ public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
 /// <summary>What the room makes, holds or allows.</summary>
 public sealed class UIRoomInfoPropertyItem : CBaseUICtrl
 {
+    public Button EvtPro = null!;
     public Text LabelResName = null!, LabelResValue = null!;
     public Box SpriteResIcon = null!;
 }
