@@ -276,6 +276,11 @@ public class SoundTests
             }
             if (string.Join(' ', heard.Order()) != expected) wrong.Add($"expected {expected}, heard {string.Join(' ', heard.Order())}");
         }
+        (float, float) Sign(Room room)
+        {
+            for (float x = 0; x < 1280; x += 20) for (float y = 60; y < 700; y += 20) if (room.IsProduceIconAt(new(x, y))) return (x, y);
+            throw new InvalidOperationException("no sign in sight");
+        }
         void Tap(Room room) => app.Tap(room.GetGridElementCenter() with { Z = 0 });
         app.Wait(1.1);
         Assert.Equal("Sound_2", Heard(app));
@@ -290,7 +295,7 @@ public class SoundTests
         kitchen.ProductValue = 50;
         kitchen.InitRoomProduceIcon();
         MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
-        Hear("1103", () => Tap(kitchen));                                // and nothing opens
+        Hear("1103", () => app.Touch(Sign(kitchen)));                    // its sign: nothing opens
         kitchen.ProductValue = 0;
         kitchen.InitRoomProduceIcon();
         Hear("1106", () => app.Clock.Ahead += TimeSpan.FromHours(2), wait: 2);       // something waits again, in all rooms at once
