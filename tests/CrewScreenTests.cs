@@ -148,6 +148,7 @@ public class CrewScreenTests
         app.Wait(1);
         Assert.Equal((limit, EUIState.Open), (pupil.GetCurLevel(), UIDwellerUpgradeSystem.Instance.State));
         Assert.Equal("@11124", UIManagerSystem.Instance.sUIRoot.Find<UIDwellerUpgradeCtrl>()!.LabelLimit.Words);
+        Assert.NotNull(UIManagerSystem.Instance.sUIRoot.Find<UIDwellerUpgradeCtrl>()!.EvtLimit.Picture);           // looks like the button that it is
         app.Tap("EvtLimit");                               // "Upgrade this room first."
         app.Wait(1);
         Assert.Equal((EUIState.Closed, EUIState.Open), (UIDwellerUpgradeSystem.Instance.State, UIRoomUpgradeSystem.Instance.State));

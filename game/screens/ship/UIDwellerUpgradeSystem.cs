@@ -62,7 +62,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
         mUICtrl.EvtLimit.Node.Active = ends;
         mUICtrl.EvtLimit.Click = isRoomSmall ? _ => _OnLimitClick(lesson) : null;
-        if (!isRoomSmall) (mUICtrl.EvtLimit.Picture, mUICtrl.LabelLimit.Color) = (null, cDone);
+        if (lesson.IsMaxLevel) (mUICtrl.EvtLimit.Picture, mUICtrl.LabelLimit.Color) = (null, cDone);
         mUICtrl.EvtUpgradeBtn.Node.Active = !ends;
         mUICtrl.LabelUpgradeBtn.Words = target is EUpgradeTarget.Role or EUpgradeTarget.PassiveSkill ? "@" + cTrain : "@" + cImprove;
         mUICtrl.EvtFinishBtn.Node.Active = !ends && lesson.Seconds > 0 && !NewGuideSystem.Instance.PropIsInGuideScene;     // the guide shows the clock first
