@@ -69,6 +69,21 @@ public class RearrangeTests
         Assert.Equal((false, kitchen), (Construction.IsInReconstructMode, Voyage.At(2, 3)));
     }
 
+    /// <summary>A near miss costs nothing: the hull asks again, and only the sea beside it lets go of the room.</summary>
+    [Fact]
+    public void A_chosen_room_stays_chosen_until_it_is_put_somewhere_or_let_go()
+    {
+        using var app = Begin(301);
+        string choose = Tip(app);
+        app.Tap(Voyage.At(3, 3).GetGridElementCenter());
+        app.Wait(1.5);
+        string place = Tip(app);
+        app.Tap(new Vector3(60, -22, 0));                  // far from all rooms
+        Assert.Equal((false, place), (place == choose, Tip(app)));
+        app.Tap(new Vector3(60, -30, 0));
+        Assert.Equal(choose, Tip(app));
+    }
+
     [Fact]
     public void A_room_that_was_moved_can_be_clicked_there()
     {

@@ -61,7 +61,12 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         UIReconstructSystem.Instance.ShowTipChangePos();
     }
 
-    public override void OnTapEmpty() => ClearCurSelectedRoom();
+    /// <summary>Whoever clicks on the hull has missed a place for the chosen room; whoever clicks beside the ship lets go of it.</summary>
+    public override void OnTapEmpty()
+    {
+        if (mCurSelectedRoom != null && ConstructionSystem.CellAt(App.Current.Input.Pointer) != null) UIFloatTextSystem.AddPopupTextYYBID(BuildViewState.cWhere);
+        else ClearCurSelectedRoom();
+    }
     public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
 
     // ---- a room can be pulled to its new place, as people are

@@ -25,6 +25,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
+        mUICtrl.LabelNoCost.Node.Active = map is { MapCost: > 0 };       // only a victory is paid for
         var (words, star) = _Advice(map, scene is { IsTeamTired: true });
         (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
     }
@@ -84,6 +85,6 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 public sealed class UIFightDefeatCtrl : CBaseDlgCtrl
 {
     public Button EvtExitBtn = null!, EvtLessonBtn = null!, EvtTeamBtn = null!;          // a rest, a lesson, another team
-    public Text LabelAdvice = null!;
+    public Text LabelAdvice = null!, LabelNoCost = null!;
     public Node SpriteAdvice1 = null!, SpriteAdvice2 = null!, SpriteAdvice3 = null!;     // on the one that would help most
 }

@@ -8,7 +8,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     public static UIFighterSelectSystem Instance => App.Current.Single<UIFighterSelectSystem>();
 
     const string cHeroItem = "BattleArray:UIBattleArrayHeroItem";
-    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540, cRoomFirst = 10607, cFormation = 88266;
+    const uint cNoFighter = 10108, cNoMetal = 10109, cTired = 10110, cGo = 10111, cVisitors = 10101, cFull = 83521, cOnDeck = 83540, cRoomFirst = 10607, cFormation = 88266, cCost = 12100, cWhenPaid = 88269;
 
     readonly List<UIFighterHeroHeadItem> mTeam = [], mCrew = [];
     RecordMapData? mMapData;
@@ -41,7 +41,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
         if (map.IsVisit) mUICtrl.LabelEnemyTitle.Words = "@" + cOnDeck;
         SetUITexBySys(mUICtrl.TexPlace, EUITexType.FightSceneIcon, map.Picture);
         mUICtrl.LabelDanger.Words = map.Danger;
-        mUICtrl.WidgetCost.Active = map.MapCost > 0;
+        mUICtrl.WidgetCost.Node.Active = map.MapCost > 0;
+        UITipSystem.Instance.ExplainBy(mUICtrl.WidgetCost, cWhenPaid, "@" + cCost);
         mUICtrl.LabelCostValue.Words = new ItemCost((uint)EItemType.Metal, map.MapCost).Words;
         mUICtrl.EnemyShow.Init(map);
         AddRewards(mUICtrl.GridAwardList, ItemReward.Read(map.Award));
@@ -210,5 +211,5 @@ public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
     public UIFightEnemyShow EnemyShow = null!;
-    public Node WidgetCost = null!;
+    public Button WidgetCost = null!;                                    // says when it is paid
 }

@@ -114,7 +114,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             return;
         }
         if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog or eGuideType_Fight) return;
-        if (App.Current.Input.Wheel != 0 && App.Current.Clock.RealNow > mRolled + cRoll && UIManagerSystem.Instance.IsHasOpendUI())
+        if (App.Current.Input.Wheel != 0 && App.Current.Clock.RealNow > mRolled + cRoll && (UIManagerSystem.Instance.IsHasOpendUI() || UIConstrctListSystem.Instance.IsUIOpend()))
         {
             mRolled = App.Current.Clock.RealNow;           // the list below keeps still, or the frame would leave the picture
             _TellWhatIsAskedFor();

@@ -4,7 +4,7 @@ namespace Orvelund.Game;
 public sealed partial record RoomUpgrade
 {
     const uint cFirstRow = 11204, cFirstTold = 88254;
-    const uint cOpens = 86033, cOpensAtLevel = 87701, cBringsVisitors = 86034;
+    const uint cOpens = 86033, cOpensAtLevel = 87701, cOpensAfter = 88271, cBringsVisitors = 86034;
 
     /// <summary>Title, value now, value at the next level, and the text that tells what it means; 0 where the title does.</summary>
     public IEnumerable<(string Title, ulong Now, ulong Next, uint Told)> Gains()
@@ -15,7 +15,7 @@ public sealed partial record RoomUpgrade
             var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
             foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
             foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? TableHelper.GetTextByYYBID(cOpens, water.MapName) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, 0);
+                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, 0);
             if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, 0);
         }
         switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
@@ -39,5 +39,8 @@ public sealed partial record RoomUpgrade
                 break;
         }
     }
+    /// <summary>The engine alone doesn't get there.</summary>
+    static string _Opens(RecordMapWorld water) => !MainDataManager.Instance.IsWon(water.OpenMapCondition) && TableHelper.GetMapWorldRecord(water.MapID - 1) is { } before
+        ? TableHelper.GetTextByYYBID(cOpensAfter, before.MapName, water.MapName) : TableHelper.GetTextByYYBID(cOpens, water.MapName);
     static (string, ulong, ulong, uint) _Row(uint title, ulong now, ulong next) => ("@" + title, now, next, cFirstTold + title - cFirstRow);
 }
