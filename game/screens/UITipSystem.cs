@@ -27,7 +27,7 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     public void ShowTipFor(ItemDataTemplate item, uint num)
     {
         if (item.GetItemType() == (uint)EItemType.RoleShow) ShowTipForMonster(item.GetParam());
-        else if (item.GetItemType() == (uint)EItemType._DropBox) ShowTipForBox(item.GetDropBoxID());
+        else if (item.GetItemType() == (uint)EItemType._DropBox) ShowTipForBox(item.GetDropBoxID(), item.GetName());
         else ShowTipForItem(0, item.ItemTableID, num);
     }
 
@@ -44,9 +44,14 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     /// <summary>What can be done with a stack, where somebody does it.</summary>
     partial void _OfferUse(UIItemTipCtrl tip, ItemDataTemplate item);
 
-    public void ShowTipForBox(uint boxId)
+    /// <param name="name">what it is called, where that isn't said elsewhere</param>
+    public void ShowTipForBox(uint boxId, string name = "")
     {
-        if (TextDataSystem.Instance.GetDropData(boxId) is { } box) _Show<UIBoxTipCtrl>(ETipType.Box, 0, boxId, cBoxTip, tip => _InitBoxData(tip, box));
+        if (TextDataSystem.Instance.GetDropData(boxId) is { } box) _Show<UIBoxTipCtrl>(ETipType.Box, 0, boxId, cBoxTip, tip =>
+        {
+            (tip.WidgetName.Active, tip.LabelBoxName.Words) = (name != "", name);
+            _InitBoxData(tip, box);
+        });
         else LoggerHelper.Error("box表没该数据  id = " + boxId);
     }
 

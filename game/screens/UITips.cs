@@ -54,7 +54,8 @@ public sealed class UISkillTipCtrl : CBaseUICtrl
 /// <summary>What a box surely holds, and what it may hold.</summary>
 public sealed class UIBoxTipCtrl : CBaseUICtrl
 {
-    public Node WidgetFixed = null!, WidgetRandom = null!;
+    public Node WidgetName = null!, WidgetFixed = null!, WidgetRandom = null!;
+    public Text LabelBoxName = null!;
     public Grid GridFixed = null!, GridRandom = null!;
 }
 

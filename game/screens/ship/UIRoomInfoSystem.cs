@@ -8,7 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
-    const uint cOnDuty = 80064, cHere = 88225;
+    const uint cOnDuty = 80064, cHere = 88225, cBring = 86037, cWhoInstead = 88272;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     /// <summary>Whose page is open.</summary>
     public Room? Room { get; private set; }
@@ -99,7 +99,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             var dweller = scene.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, room, ++index, room);
-            head.EvtDwellerHeadItem.Click = _ => { _PickPlace(head.ItemIndex); OnTapRoomHeroItem(role); };
+            head.EvtDwellerHeadItem.Click = _ => { _PickPlace(mPlace == head.ItemIndex ? 0 : head.ItemIndex); OnTapRoomHeroItem(role); };
             mWorkers.Add(head);
         }
         foreach (var dweller in scene.GetCrewAndNewcomers())
@@ -120,6 +120,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     {
         mPlace = place;
         foreach (var head in mWorkers) head.SpritePicked.Active = head.ItemIndex == place;
+        mUICtrl.LabelCrewTip.Words = mWorkers.ElementAtOrDefault(place - 1)?.Dweller is { } one ? TableHelper.GetTextByYYBID(cWhoInstead, one.PropRoleInfoRecord.RoleName) : "@" + cBring;
     }
 
     /// <summary>First the list that lies over the screen, unless that is what the player came for.</summary>
@@ -178,7 +179,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
 public sealed class UIRoomInfoCtrl : CBaseDlgCtrl
 {
     public Button EvtCommonClose = null!, EvtTurnBtn = null!;
-    public Text LabelBoardTitle = null!, LabelBoardDescription = null!, LabelDuty = null!, LabelDutyTip = null!;
+    public Text LabelBoardTitle = null!, LabelBoardDescription = null!, LabelDuty = null!, LabelDutyTip = null!, LabelCrewTip = null!;
     public Box TexBoardIcon = null!, WidgetWindow = null!, WidgetProperties = null!;
     public Grid GridRoomHero = null!, GridBoardProperty = null!, GridHeroList = null!;
     public Tween TweenBoardDescription = null!, TweenHeroList = null!;

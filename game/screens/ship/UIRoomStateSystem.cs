@@ -8,7 +8,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
     const int cInFront = 120;
-    const uint cRoomLevel = 11112, cUpgrade = 11101, cHurry = 80018, cWhatHurries = 86032, cBringSomebody = 80068;
+    const uint cRoomLevel = 11112, cUpgrade = 11101, cHurry = 80018, cWhatHurries = 86032, cBringSomebody = 80068, cStore = 11002, cWhatWaits = 88261;
     Room? mRoom;
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
@@ -66,6 +66,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
         mUICtrl.EvtAlarmBtn.Click = _ => UIExploreAlarmSystem.Instance.OpenUI();
         mUICtrl.EvtReconsitutionBtn.Click = _ => GameViewSystem.Instance.SwitchToReconstrcutView();
+        UITipSystem.Instance.ExplainBy(mUICtrl.EvtStore, cWhatWaits, "@" + cStore);
         RefreshUI();
     }
 
@@ -212,7 +213,7 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public Bar SliderStore = null!;
     public Grid GridRoomHero = null!;
     public UIPrices GridPrices = null!;
-    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!;
+    public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!, EvtStore = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetRoomTip = null!, WidgetStore = null!, SpriteGoods = null!;
     public Button EvtFreePlace = null!, EvtAwayBtn = null!;                    // beside somebody who learns alone
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
