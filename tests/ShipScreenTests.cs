@@ -131,21 +131,24 @@ public class ShipScreenTests
     {
         using var app = Stage.Ship();
         app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
-        var berth = ConstructionSystem.Instance.GetConstructionGrid()!.Cells.First(cell => cell is { Locked: false, GridElement: null, Row: > 2, Col: > 4 });
-        void Hear(uint text)
+        var cells = ConstructionSystem.Instance.GetConstructionGrid()!.Cells;
+        bool IsInhabited(GridCell berth) => cells.Any(cell => cell.Row == berth.Row && cell.GridElement is Room);
+        var bare = cells.Where(cell => cell is { Locked: false, GridElement: null, Col: > 4 }).ToLookup(IsInhabited);
+        void Hear(uint text, GridCell berth)
         {
             var camera = CameraSystem.Instance;
             camera.CamPosition = new(berth.CellPosition.X, berth.CellPosition.Y, camera.CamPosition.Z);
             app.Step();
             app.Tap(berth.CellPosition);
             app.Wait(0.3);
-            Assert.Equal(TableHelper.GetTextByYYBID(text), Told(app));
+            Assert.StartsWith(TableHelper.GetTextByYYBID(text), Told(app));
             app.Wait(4);
         }
-        Hear(88201);
+        Hear(88201, bare[true].First());
+        Hear(88273, bare[false].First());                  // no lift leads there
         GameViewSystem.Instance.SwitchToBuildRoomView(TableManager.sTableRoomData.AllRoomDataRecord.First(row => row.GetRoomType() == ERoomType.Kitchen).RoomID);
         app.Wait(1);
-        Hear(88200);
+        Hear(88200, bare[true].First());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -10,7 +10,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
-    const uint cBareBerth = 88201, cGangway = 88223;
+    const uint cGangway = 88223;
 
     public Room? LeftRoom { get; private set; }            // was chosen when this view ended
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
@@ -52,7 +52,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTapEmpty()
     {
         if (!IsGuideScene && CollectAt(App.Current.Input.Pointer)) return;         // its sign hangs over the bare hull
-        if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cBareBerth);
+        if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
         ClearCurSelectedRoom();
     }
 

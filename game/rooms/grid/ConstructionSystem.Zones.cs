@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 public sealed partial class ConstructionSystem
 {
     public const uint cNoPlaceText = 81500;
+    const uint cBuildHere = 88201, cLiftFirst = 88273;
     readonly List<BuildZone> m_BuildZones = [];
     internal void AddActiveBuildZone(BuildZone zone) => m_BuildZones.Add(zone);
     internal void RemoveActiveBuildZone(BuildZone zone) => m_BuildZones.Remove(zone);
@@ -35,6 +36,14 @@ public sealed partial class ConstructionSystem
     /// <summary>Of the places that are offered, one is left.</summary>
     public void ShowOnly(GridCell? place) { foreach (var zone in m_BuildZones) if (zone.IsShowingTip && zone.ToBuildGridCell != place) zone.Hide(); }
     public void HideActiveBuildZones() { foreach (var zone in m_BuildZones) zone.Hide(); }
+
+    /// <summary>How a room comes to stand here: on a deck with other rooms it is built; where there are none, a lift has to lead there first.</summary>
+    public string WayTo(GridCell bare)
+    {
+        if (_AllRooms().Exists(room => room.GridPosition.RowX == bare.Row)) return TableHelper.GetTextByYYBID(cBuildHere);
+        string lift = TableHelper.GetTextByYYBID(cLiftFirst);
+        return ConstructData.All().FirstOrDefault(static data => data.record.GetRoomType() == ERoomType.Elevator) is { IsOpen: false } locked ? $"{lift} · {locked.Lock}" : lift;
+    }
 
     public bool IsHasPlaceFor(RecordRoomData record)
     {

@@ -4,7 +4,7 @@ namespace Orvelund.Game;
 
 public sealed class UIDwellerInfoCtrl : CBaseDlgCtrl
 {
-    public Button EvtLabelProducePower = null!, EvtLabelProduceFood = null!, EvtLabelProduceWater = null!, EvtLabelProduceMetal = null!, EvtRoleLife = null!, EvtDuty = null!;
+    public Button EvtLabelProducePower = null!, EvtLabelProduceFood = null!, EvtLabelProduceWater = null!, EvtLabelProduceMetal = null!, EvtRoleLife = null!, EvtDuty = null!, EvtLevel = null!;
     public Button EvtCommonClose = null!, EvtTurnLeft = null!, EvtTurnRight = null!, EvtRole = null!;
     public Pane PaneRole = null!;
     public Text LabelRoleName = null!, LabelRoleLevel = null!, LabelRoleLifeValue = null!;

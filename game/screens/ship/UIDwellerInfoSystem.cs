@@ -9,7 +9,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
-    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cDuties = 88247, cDutyNames = 1000;
+    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cLevelTold = 88274, cDuties = 88247, cDutyNames = 1000;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;
@@ -32,6 +32,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.EvtTipClose.Click = _ => _HideSpecialTip();
         foreach (var rate in (Button[])[mUICtrl.EvtLabelProducePower, mUICtrl.EvtLabelProduceFood, mUICtrl.EvtLabelProduceWater, mUICtrl.EvtLabelProduceMetal]) UITipSystem.Instance.ExplainBy(rate, cMakes);
         UITipSystem.Instance.Explain(mUICtrl.EvtRoleLife, cHealth);
+        UITipSystem.Instance.ExplainBy(mUICtrl.EvtLevel, cLevelTold);
         mUICtrl.PaneRole.Image = ShowModelSystem.Instance.Picture;
         _InitAllCtrlData(mDweller!);
     }
