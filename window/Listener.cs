@@ -44,7 +44,7 @@ sealed class Listener
     bool HearLetter()
     {
         int letter = GetCharPressed();
-        if (letter != 0) heard.Typed.Add((char)letter);
+        if (letter is > 0 and <= char.MaxValue) heard.Typed.Add((char)letter);         // the game's fonts have no others
         return letter != 0;
     }
 
