@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -50,6 +51,25 @@ public class TipTests
         app.Tap("EvtTaskGoBtn");
         app.Wait(0.5);
         Assert.Equal((EUIState.Closed, EUIState.Closed), (Tip.State, UITaskSystem.Instance.State));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_list_behind_a_tip_goes_on(bool wheel)
+    {
+        using var app = Stage.Ship();
+        UIExploreWorldSystem.Instance.OpenUI();
+        app.Wait(1);
+        var list = app.Keep.Find<UIExploreWorldCtrl>()!.ScrollViewMapList;
+        var at = Stage.Pixel(app, list);
+        Tip.ShowTipForText(default, "over a list");
+        app.Wait(0.5);
+        (float before, float way) = (list.At, list.At > 100 ? 1 : -1);
+        app.Input.Pointer = at;
+        app.Step();
+        if (wheel) { app.Input.Wheel = way; app.Step(); app.Input.Wheel = 0; }
+        else for (int i = 0; i < 10; i++, app.Step()) (app.Input.Down, app.Input.Pointer) = (i < 9, at - new Vector2(0, 12 * i * way));
+        app.Wait(0.5);
+        Assert.Equal((true, EUIState.Closed), (MathF.Abs(list.At - before) > 40, Tip.State));
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         _Bind(mUICtrl.SliderMusic, SaveDataSystem.cSettingMusicVolume);
         _Bind(mUICtrl.SliderSound, SaveDataSystem.cSettingSoundVolume);
         mUICtrl.ToggleFull.Changed = toggle => App.Current.Host.Full = toggle.On;
+        foreach (var (name, toggle) in new[] { (mUICtrl.EvtToggleMusic, mUICtrl.ToggleMusic), (mUICtrl.EvtToggleSound, mUICtrl.ToggleSound), (mUICtrl.EvtToggleFull, mUICtrl.ToggleFull) }) name.Click = _ => Touches.Click(toggle);
         mUICtrl.EvtLanguage.Click = _ =>
         {
             SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cSettingLanguage, _IsChinese ? "2" : "1");
@@ -76,5 +77,6 @@ public sealed class UISettingCtrl : CBaseDlgCtrl
     public Field InputName = null!;
     public Slider SliderMusic = null!, SliderSound = null!;
     public Toggle ToggleMusic = null!, ToggleSound = null!, ToggleFull = null!;
+    public Button EvtToggleMusic = null!, EvtToggleSound = null!, EvtToggleFull = null!;           // their words turn them too
     public Text LabelLanguage = null!;
 }

@@ -102,6 +102,9 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
         if (State == EUIState.Open) mFill();
     }
 
+    /// <summary>Whoever reads on has read it.</summary>
+    public override void SysUpdate() { if (State == EUIState.Open && App.Current.Input.Wheel != 0) AnimCloseUI(); }
+
     public override void CloseUI()
     {
         base.CloseUI();
@@ -111,6 +114,7 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.EvtTipClose.Click = _ => _OnElsewhere();
+        mUICtrl.EvtTipClose.Press = (_, down) => { if (!down && App.Current.Input.Down) AnimCloseUI(); };      // the finger pulls the list behind it
         mFill();
     }
 

@@ -4,9 +4,9 @@ namespace Orvelund.Game;
 public sealed partial record RoomUpgrade
 {
     const uint cFirstRow = 11204, cFirstTold = 88254;
-    const uint cOpens = 86033, cOpensAtLevel = 87701, cOpensAfter = 88271, cBringsVisitors = 86034;
+    const uint cOpens = 86033, cOpensAtLevel = 87701, cOpensAfter = 88271, cBringsVisitors = 86034, cWaterTold = 88275, cVisitorsTold = 88276, cMoreTold = 88277;
 
-    /// <summary>Title, value now, value at the next level, and the text that tells what it means; 0 where the title does.</summary>
+    /// <summary>Title, value now, value at the next level, and the text that tells what it means.</summary>
     public IEnumerable<(string Title, ulong Now, ulong Next, uint Told)> Gains()
     {
         uint merged = Room.MergeLevel, level = Room.RoomLevel + 1;
@@ -15,13 +15,13 @@ public sealed partial record RoomUpgrade
             var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
             foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
             foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, 0);
-            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, 0);
+                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, cWaterTold);
+            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, cVisitorsTold);
         }
         switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, 0);
+                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, cMoreTold);
                 break;
             case (RecordRoomFightReady now, RecordRoomFightReady next): yield return _Row(11204, now.LimitFighterNum, next.LimitFighterNum); break;
             case (RecordRoomTraining now, RecordRoomTraining next): yield return _Row(11205, now.LimitRoleLevel, next.LimitRoleLevel); break;

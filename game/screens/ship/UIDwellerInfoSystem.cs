@@ -9,7 +9,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
     public static UIDwellerInfoSystem Instance => App.Current.Single<UIDwellerInfoSystem>();
 
     const string cPropertyItem = "Character:UICharacterProperty", cSkillItem = "Character:UICharacterSkillItem";
-    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cMakes = 88244, cHealth = 1105, cLevelTold = 88274, cDuties = 88247, cDutyNames = 1000;
+    public const uint cMakes = 88244;
+    const uint cTaughtIn = 88220, cForFights = 88226, cForWork = 88227, cHealth = 1105, cLevelTold = 88274, cDuties = 88247, cDutyNames = 1000;
     DwellerActor? mDweller;
     UIDwellerSkillItem? mCurSelect;
     float mShownHp;

@@ -72,7 +72,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _AddPropertyItem(uint name, string icon, uint now, uint next, bool ends)
     {
         var row = InitUIObj<UIDwellerUpgradePropertyItem>(cPropertyItem, mUICtrl.GridProperty.Node);
-        if (name != 0) UITipSystem.Instance.Explain(row.EvtProperty, name);
+        if (name != 0) UITipSystem.Instance.Explain(row.EvtProperty, name); else UITipSystem.Instance.ExplainBy(row.EvtProperty, UIDwellerInfoSystem.cMakes);
         row.LabelPropertyName.Words = name == 0 ? "" : "@" + name;
         row.SpritePropertyIcon.Picture = App.Current.Assets.Get<Sprite>(icon);
         (row.LabelPropertyNowValue.Words, row.LabelPropertyNextValue.Words) = (LogicTools.GetFormatNum(now), LogicTools.GetFormatNum(next));
@@ -96,6 +96,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         if (lesson.Seconds == 0) return;
         var time = InitUIObj<UIDwellerUpgradeCostItem>(cCostItem, mUICtrl.GridCost.Node);
         time.TexCostQuality.Picture = null;
+        UITipSystem.Instance.ExplainBy(time.EvtCostItem, UIRoomUpgradeSystem.cWhatItTakes, "@" + UIRoomUpgradeSystem.cCost);
         SetUITexBySys(time.TexCostIcon, EUITexType.ItemIcons, cClockIcon);
         time.LabelCostValue.Words = GameTimeSystem.FormatTime(lesson.Seconds);
     }

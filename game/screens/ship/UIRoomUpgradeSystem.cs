@@ -8,6 +8,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
     public static UIRoomUpgradeSystem Instance => App.Current.Single<UIRoomUpgradeSystem>();
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
+    public const uint cCost = 12100, cWhatItTakes = 88278;
     const int cFewGains = 2;                               // leave a place for what the room is
     const float cPicture = 344, cPrice = 168, cDescription = 142;        // height of all that stands above and below the lists
     Room? mRoom;
@@ -31,7 +32,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         {
             var row = InitUIObj<UIRoomUpgradeProItem>(cProItem, mUICtrl.GridHouseProperties.Node);
             row.Init(title, now, next);
-            if (told > 0) UITipSystem.Instance.ExplainBy(row.EvtPro, told, title);
+            UITipSystem.Instance.ExplainBy(row.EvtPro, told, title);
         }
         mUICtrl.WidgetHouseDesc.Active = gains.Length <= cFewGains;
         mUICtrl.LabelHouseDesc.Words = room.GetRecordRoom.RoomDesc;
@@ -51,6 +52,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mUICtrl.WidgetCondition.Active = conditions > 0;
         float left = cPicture + Math.Max(1, conditions) * mUICtrl.GridCondition.Cell.Y, right = cPrice + gains.Length * mUICtrl.GridHouseProperties.Cell.Y;
         mUICtrl.BoxWindow.Height = Math.Max(left, gains.Length <= cFewGains ? right + cDescription : right);         // no larger than what it says
+        UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, cWhatItTakes, "@" + cCost);
         mUICtrl.GridPrices.Show(upgrade.Costs);
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(upgrade.Seconds);
     }
@@ -64,7 +66,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
 public sealed class UIRoomUpgradeCtrl : CBaseDlgCtrl
 {
-    public Button EvtCommonClose = null!, EvtUpgradeBtn = null!;
+    public Button EvtCommonClose = null!, EvtUpgradeBtn = null!, EvtCost = null!;
     public Box BoxWindow = null!, TexHouseIcon = null!;
     public UIPrices GridPrices = null!;
     public Text LabelHouseName = null!, LabelCostTimeValue = null!, LabelHouseDesc = null!;
