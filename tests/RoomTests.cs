@@ -44,6 +44,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void The_chosen_room_stays_chosen_when_it_grows_together_with_its_neighbour()
+    {
+        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 3, 4, 2)]);
+        app.Wait(1);
+        var galley = Voyage.At(3, 3);
+        Home.SetCurSelectedRoom(galley);
+        app.Wait(0.5);
+        galley.RoomLevel = 2;
+        ConstructionSystem.Instance.NotifyRoomUpgraded(galley);
+        app.Wait(1);
+        var joined = Voyage.At(3, 3);
+        Assert.Equal((2u, joined, EUIState.Open), (joined.MergeLevel, Home.GetCurSelectedRoom(), UIRoomStateSystem.Instance.State));
+    }
+
+    [Fact]
     public void A_job_that_may_end_now_ends_with_one_click_that_opens_nothing()
     {
         using var app = Stage.Ship(save: account => { Voyage.Full(account); account.MainData.PowerNum = 3000; });

@@ -80,13 +80,14 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
     /// <summary>A click on one of somebody's values in a fight tells what it is good for, above the finger.</summary>
     /// <param name="name">the text that names it</param>
     public void Explain(Button value, uint name) => ExplainBy(value, cFirstTold + name - cFirstValue, "@" + name);
-    public void ExplainBy(Button value, uint text, string title = "") => value.Click = _ =>
+    public void ExplainBy(Button value, uint text, string title = "") => ExplainBy(value, "@" + text, title);
+    public void ExplainBy(Button value, string text, string title) => value.Click = _ =>
     {
         const float cAbove = 84, cHalf = 194;
         var input = App.Current.Input;
         float side = input.Width / input.Unit / 2 - cHalf;               // not out of the window
         var finger = UIManagerSystem.Instance.ChangeScreenPosToUIPos(new(input.Pointer, 0));
-        ShowTipForText(new(Math.Clamp(finger.X, -side, side), finger.Y + cAbove, 0), TableHelper.GetTextByYYBID(text), title);
+        ShowTipForText(new(Math.Clamp(finger.X, -side, side), finger.Y + cAbove, 0), text, title);
     };
 
     /// <summary>One at a time: a second takes the place of the first.</summary>

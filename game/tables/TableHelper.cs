@@ -27,7 +27,8 @@ public static class TableHelper
     public static string Names(IEnumerable<string> names) => string.Join(GetTextByYYBID(cAnd), names);
 
     /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
-    public static string GetRoomNameByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind && GetRoomDataRecord(kind.RowID(1)) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
+    public static string GetRoomNameByType(ERoomType type) => GetRoomDataRecordByType(type) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
+    public static RecordRoomData? GetRoomDataRecordByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1)) : null;
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
     /// <summary>0 while the table is missing.</summary>

@@ -131,7 +131,10 @@ public sealed class TaskManager
         switch ((ETaskType)quest.QuestType)
         {
             case ETaskType.RoleNum when _ShowNewcomers(): break;
-            case ETaskType.ExploreMap or ETaskType.RoleNum: UIExploreWorldSystem.Instance.OpenUI(); break;           // people are found on the way
+            case ETaskType.ExploreMap or ETaskType.RoleNum:            // people are found on the way
+                UIExploreWorldSystem.Instance.OpenUI();
+                if (quest.QuestType == (uint)ETaskType.ExploreMap && quest.GetCondition() is [var place]) UIExploreWorldSystem.TellFirst(place);
+                break;
             case ETaskType.BuildLevelNum when quest.GetCondition() is [_, var level, var type]:
                 if (level < 2 || !IsTaskFinished(quest)) LeadToRoom((ERoomType)type, level);
                 break;

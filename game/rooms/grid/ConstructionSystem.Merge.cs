@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public sealed partial class ConstructionSystem
 {
     readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
-    readonly Dictionary<Room, Node?[]> mWaitingLoadMergedRoomList = [];  // until these have loaded people stand still, and the old rooms stay in sight
+    readonly Dictionary<Room, (Node?[] Parts, bool IsNew)> mWaitingLoadMergedRoomList = [];  // until these have loaded people stand still, and the old rooms stay in sight
     bool mMergeCheck;
 
     static uint _MostMerged(ERoomType type) => RoomKind.Of(type)?.MostMerged ?? 1;
@@ -55,7 +55,9 @@ public sealed partial class ConstructionSystem
     {
         var parts = getMergeRooms(room);
         if (parts.Count < 2) { LoggerHelper.Warning("房间无法合并"); return; }
-        if (MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is { } chosen && parts.Contains(chosen)) GameViewSystem.Instance.StateHomeView.ClearCurSelectedRoom();
+        var home = MainSceneSystem.Instance.GetCurHomeScene();
+        bool isNew = !parts.Exists(mRejoined.Contains), isChosen = home?.GetCurSelectedRoom() is { } chosen && parts.Contains(chosen);
+        if (isChosen) GameViewSystem.Instance.StateHomeView.ClearCurSelectedRoom();
         GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
         var (type, level) = (room.RoomType, room.RoomLevel);
         int row = parts.Min(part => part.GridPosition.RowX), col = parts.Min(part => part.GridPosition.ColY);
@@ -73,19 +75,21 @@ public sealed partial class ConstructionSystem
         }
         foreach (var dweller in walkers) merged.AddToMoveThrougeRoomDweller(dweller);
         foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
-        mWaitingLoadMergedRoomList.Add(merged, old);
+        mWaitingLoadMergedRoomList.Add(merged, (old, isNew));
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
+        if (isChosen && !IsInReconstructMode) home!.SetCurSelectedRoom(merged);          // its panel stays, with what has become of the room
     }
 
     void _OnMergedRoomReady(Room room)
     {
         if (!mWaitingLoadMergedRoomList.Remove(room, out var old)) return;
-        foreach (var picture in old) picture?.Destroy();
-        if (!IsInReconstructMode) UIFloatTextSystem.AddJoinedMoment(room);
+        foreach (var picture in old.Parts) picture?.Destroy();
+        if (!IsInReconstructMode && old.IsNew) UIFloatTextSystem.AddJoinedMoment(room);
         if (mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }
 
     // ---- parting
+    readonly HashSet<Room> mRejoined = [];                 // what is whole again because nothing came of it is no news
     readonly List<Room> mPartedRooms = [];                 // grow together again only if the player calls it off; once saved they stay apart until one of them changes
     public bool IsSeparating { get; private set; }
 
@@ -121,7 +125,7 @@ public sealed partial class ConstructionSystem
             if (i == 0) foreach (var dweller in walkers) part.AddToMoveThrougeRoomDweller(dweller);
             if (i < people.Length) part.AddToNewMergeRoomDweller(people[i]);
             mPartedRooms.Add(part);
-            if (i == count - 1) mWaitingLoadMergedRoomList.Add(part, [old]);             // models arrive in the order of asking
+            if (i == count - 1) mWaitingLoadMergedRoomList.Add(part, ([old], false));             // models arrive in the order of asking
         }
         RefreshAllRoomToEnteranceState();
     }

@@ -72,7 +72,7 @@ public sealed partial class ConstructionSystem
         var moved = _AllRooms().FindAll(room => room.IsReconstrcutHasPosChanged());
         foreach (var room in moved) RemoveRoom(room);
         foreach (var room in moved) _ChangeRoomPos(room, room.GetReconstrcutOgrinPos()!);
-        foreach (var room in mPartedRooms) NotifyRoomUpgraded(room);
+        foreach (var room in mPartedRooms) { NotifyRoomUpgraded(room); mRejoined.Add(room); }
         mPartedRooms.Clear();
         _Settle();
         RefreshAllRoomToEnteranceState();

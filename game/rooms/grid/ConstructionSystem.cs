@@ -43,6 +43,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         m_BuildZones.Clear();
         m_mergeableRooms.Clear();
         mPartedRooms.Clear();
+        mRejoined.Clear();
         mArrivingRooms.Clear();
         mWaitingLoadMergedRoomList.Clear();
         mEmptyRoomRoot = null;
@@ -134,6 +135,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     {
         m_mergeableRooms.Remove(room);
         mPartedRooms.Remove(room);
+        mRejoined.Remove(room);
         mArrivingRooms.Remove(room);
         mConstructionGrid?.DetachFromGrid(room);
         mIsLayoutChanged = true;

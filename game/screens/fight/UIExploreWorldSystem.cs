@@ -140,6 +140,14 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     /// <summary>Answers a click on a place where nobody can go: not yet, or not any more.</summary>
     internal static void TellWhyNot(RecordMapData map) => UIFloatTextSystem.AddPopupText(_IsWon(map.MapID) ? TableHelper.GetTextByYYBID(cQuiet) : _WayTo(map));
 
+    /// <summary>Names the place that comes next, where others lie before the one that is looked for.</summary>
+    public static void TellFirst(uint goal)
+    {
+        var place = TableHelper.GetMapDataRecord(goal);
+        while (place != null && !_IsWon(place.OpenCondition)) place = TableHelper.GetMapDataRecord(place.OpenCondition);
+        if (place != null && place.MapID != goal) UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cFinishFirst, place.MapName));
+    }
+
     public override void CloseUI()
     {
         base.CloseUI();

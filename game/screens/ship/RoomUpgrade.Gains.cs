@@ -4,10 +4,10 @@ namespace Orvelund.Game;
 public sealed partial record RoomUpgrade
 {
     const uint cFirstRow = 11204, cFirstTold = 88254;
-    const uint cOpens = 86033, cOpensAtLevel = 87701, cOpensAfter = 88271, cBringsVisitors = 86034, cWaterTold = 88275, cVisitorsTold = 88276, cMoreTold = 88277;
+    const uint cOpens = 86033, cOpensAtLevel = 87701, cOpensAfter = 88271, cBringsVisitors = 86034, cWaterTold = 88275, cVisitorsTold = 88276;
 
     /// <summary>Title, value now, value at the next level, and the text that tells what it means.</summary>
-    public IEnumerable<(string Title, ulong Now, ulong Next, uint Told)> Gains()
+    public IEnumerable<(string Title, ulong Now, ulong Next, string Told)> Gains()
     {
         uint merged = Room.MergeLevel, level = Room.RoomLevel + 1;
         if (Room is ShipEngineRoom)
@@ -15,13 +15,13 @@ public sealed partial record RoomUpgrade
             var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
             foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
             foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, cWaterTold);
-            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, cVisitorsTold);
+                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, "@" + cWaterTold);
+            if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, "@" + cVisitorsTold);
         }
         switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, cMoreTold);
+                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, TableHelper.GetRoomDataRecordByType(type)?.RoomDesc ?? "");
                 break;
             case (RecordRoomFightReady now, RecordRoomFightReady next): yield return _Row(11204, now.LimitFighterNum, next.LimitFighterNum); break;
             case (RecordRoomTraining now, RecordRoomTraining next): yield return _Row(11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
@@ -42,5 +42,5 @@ public sealed partial record RoomUpgrade
     /// <summary>The engine alone doesn't get there.</summary>
     static string _Opens(RecordMapWorld water) => !MainDataManager.Instance.IsWon(water.OpenMapCondition) && TableHelper.GetMapWorldRecord(water.MapID - 1) is { } before
         ? TableHelper.GetTextByYYBID(cOpensAfter, before.MapName, water.MapName) : TableHelper.GetTextByYYBID(cOpens, water.MapName);
-    static (string, ulong, ulong, uint) _Row(uint title, ulong now, ulong next) => ("@" + title, now, next, cFirstTold + title - cFirstRow);
+    static (string, ulong, ulong, string) _Row(uint title, ulong now, ulong next) => ("@" + title, now, next, "@" + (cFirstTold + title - cFirstRow));
 }
