@@ -67,8 +67,9 @@ public class TaskTests
         Assert.Equal((125u, 6u), (Player.MetalNum, Player.EnergyNum));
     }
 
-    [Fact]
-    public void The_last_task_opens_the_chest_and_the_next_chapter()
+    /// <summary>By its large picture and by the small one at the end of the bar.</summary>
+    [Theory, InlineData("EvtChapterChest"), InlineData("EvtTaskAllAward")]
+    public void The_last_task_opens_the_chest_and_the_next_chapter(string chest)
     {
         using var app = TaskList();
         foreach (uint task in (uint[])[21, 22, 23, 24, 25, 26]) Player.OnChangeTaskID(task);
@@ -76,7 +77,7 @@ public class TaskTests
         EventDispatcher.TriggerEvent(EventEnum.TaskDataChanged);
         app.Step();
         Assert.Equal(("", "6/6", "Get the ferry running."), (Shown(app), Says(app, "LabelChapterValue"), Says(app, "LabelTaskTarget")));
-        app.Tap("EvtChapterChest");                        // the large picture does it too
+        app.Tap(chest);
         Assert.Equal((2u, "41, 42, 43, 44", 15u), (Player.GetChapterId(), Shown(app), Player.EnergyNum));
         Assert.InRange(BagSystem.Instance.GetItemCountById(1001) + BagSystem.Instance.GetItemCountById(1002), 6u, 18u);
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true });

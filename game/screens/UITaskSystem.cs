@@ -134,9 +134,11 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         TaskManager.Instance.GotoTask(quest);
     }
 
-    static void _OnChapterTaskAwardClick()
+    /// <summary>Tells what is in the chest; one that is earned opens.</summary>
+    void _OnChapterTaskAwardClick()
     {
-        if (_ChapterBox() is { } box) UITipSystem.Instance.ShowTipForBox(box.GetDropBoxID());
+        if (mUICtrl.WidgetChapterDone.Active) Touches.Click(mUICtrl.EvtChapterChest);
+        else if (_ChapterBox() is { } box) UITipSystem.Instance.ShowTipForBox(box.GetDropBoxID());
     }
 
     public override void CloseUI()

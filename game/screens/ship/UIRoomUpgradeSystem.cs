@@ -9,6 +9,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
     public const uint cCost = 12100, cWhatItTakes = 88278;
+    const uint cDone = 80036;
     const int cFewGains = 2;                               // leave a place for what the room is
     const float cPicture = 344, cPrice = 168, cDescription = 142;        // height of all that stands above and below the lists
     Room? mRoom;
@@ -43,7 +44,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
             (row.SpriteGo.Active, row.SpriteMet.Active) = (!needed.IsMet, needed.IsMet);
             row.EvtCondition.Click = _ =>
             {
-                if (needed.IsMet) return;
+                if (needed.IsMet) { UIFloatTextSystem.AddPopupTextYYBID(cDone); return; }
                 AnimCloseUI();
                 TaskManager.LeadToRoom((ERoomType)needed.RoomType, needed.RoomLevel);
             };
