@@ -13,6 +13,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     const string cPopTextItem = "FloatText:UIPopTextItem";
     const double cPopTextTimeBlank = 0.6;                  // seconds between two notices
     const int cMostWaiting = 11;
+    const float cOverMiddle = -100, cOverPortraits = 195;  // in a fight the air is full of numbers
     const float cSysChatBgWidth = 486, cSysChatMoveSpeed = 60;
 
     readonly List<string> mNeedAddPopTextList = [], mNeedShowSysChatList = [];           // the oldest first
@@ -37,7 +38,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         var waiting = mNeedAddPopTextList;
         if (waiting.Count == cMostWaiting) waiting.RemoveAt(0);
         else if (waiting.Count > 0 && waiting[^1] == text) return;
-        waiting.Add(text);
+        if (waiting.Count > 0 || mShowingPopTextList is not [.., var last] || !last.SayAgain(text)) waiting.Add(text);
         if (knocks) SoundHelper.PlaySound_UIClick2();
     }
 
@@ -102,7 +103,8 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     void _ShowPopText()
     {
         foreach (var older in mShowingPopTextList) older.MakeRoom();
-        var item = InitUIObj<UIPopTextItemCtrl>(cPopTextItem, mUICtrl.WidgetPopTextPos);
+        mUICtrl.WidgetPopTextPos.Y = UIMainFightSystem.Instance.IsUIOpend() ? cOverPortraits : cOverMiddle;
+        var item = InitUIObj<UIPopTextItemCtrl>(cPopTextItem, mUICtrl.WidgetPopTextPos.Node);
         item.InitPopupData(mNeedAddPopTextList[0]);
         mNeedAddPopTextList.RemoveAt(0);
         mShowingPopTextList.Add(item);
@@ -143,7 +145,8 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 
 public sealed class UIFloatTextCtrl : CBaseDlgCtrl
 {
-    public Node WidgetPopTextPos = null!, ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
+    public Box WidgetPopTextPos = null!;
+    public Node ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
     public Box WidgetMoment = null!, TexMoment = null!;
     public Text LabelSysChatText = null!, LabelNotice = null!, LabelMomentTitle = null!, LabelMomentLine = null!;
     public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;

@@ -17,6 +17,15 @@ public sealed class UIPopTextItemCtrl : CBaseUICtrl
         mDisappearTime = Math.Max(cShortest, LabelText.Block.Width / cReadingSpeed);
     }
 
+    /// <summary>An impatient player hears the same again: it stays longer.</summary>
+    /// <returns>whether that is what it says, and it has not begun to fade</returns>
+    public bool SayAgain(string text)
+    {
+        if (text != LabelText.Words || mElapsedTime > mDisappearTime) return false;
+        mDisappearTime = mElapsedTime + cShortest;
+        return true;
+    }
+
     /// <summary>Rises once more: the next notice comes to where this one is.</summary>
     public void MakeRoom() => mMoveTime = mElapsedTime + cRiseTime;
 
