@@ -28,7 +28,6 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
         _Show(mUICtrl.WidgetLoggingAni);
         if (SaveDataSystem.Instance.GetTargetSaveValue(SaveDataSystem.cComLoingName) is { Length: > 0 } name) mUICtrl.InputComUserName.Words = name;
         mUICtrl.EvtSingleLoginBtn.Click = _OnSingleLoginBtnClick;
-        mUICtrl.EvtCover.Click = _ => { if (mUICtrl.WidgetSingleParent.Active) Touches.Click(mUICtrl.EvtSingleLoginBtn); };
         mUICtrl.EvtComLoginBtn.Click = _OnComLoginBtnClick;
         mUICtrl.EvtNewGuideBtn.Node.Active = App.Current.Host.Dev;       // a switch for makers
         mUICtrl.EvtNewGuideBtn.Click = _OnNewGuideBtnClick;
@@ -93,7 +92,7 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
 public sealed partial class UIGameLoginCtrl : CBaseDlgCtrl
 {
     public Node WidgetLoggingAni = null!, WidgetSingleParent = null!, WigetComLoginParent = null!;
-    public Button EvtSingleLoginBtn = null!, EvtComLoginBtn = null!, EvtNewGuideBtn = null!, EvtCover = null!;                // the ship itself leads on board too
+    public Button EvtSingleLoginBtn = null!, EvtComLoginBtn = null!, EvtNewGuideBtn = null!;
     public Field InputComUserName = null!;
     public Text LabelNewGuideBtn = null!, LabelSingleLoginBtn = null!;
 }
