@@ -108,21 +108,23 @@ public class ShipScreenTests
         Assert.Equal((false, 9u, 5u), (UIMessageBoxSystem.Instance.IsUIOpend(), Data.EnergyNum, kitchen.RoomLevel));        // nothing is left to ask
     }
 
-    /// <summary>Its sign hangs below the room, and there may be nothing but the bare hull.</summary>
-    [Fact]
-    public void The_last_minute_of_a_job_ends_with_a_click_on_its_sign()
+    /// <summary>Its sign hangs below the room, before the bare hull or a place for a new room.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_last_minute_of_a_job_ends_with_a_click_on_its_sign(bool builds)
     {
-        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3)]);
+        using var app = Stage.Ship(save: account => account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(301, 4, 2)]);
         app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
         var room = Voyage.At(3, 3);
         uint level = room.RoomLevel;
         room.StartUpgrade();
         app.Clock.Ahead += TimeSpan.FromSeconds(room.GetUpgradeTime() - 30);
         CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -90 });
-        app.Wait(0.5);
+        if (builds) GameViewSystem.Instance.SwitchToBuildRoomView(301);
+        app.Wait(1.5);
+        int rooms = MainSceneSystem.Instance.GetAllRoomsList()!.Count;
         app.Tap(app.Keep.All<UIRoomMono>().Single(signs => signs.IsBuildFreeIconShow()).SpriteBuildFree);
         app.Wait(0.5);
-        Assert.Equal(level + 1, room.RoomLevel);
+        Assert.Equal((level + 1, rooms), (room.RoomLevel, MainSceneSystem.Instance.GetAllRoomsList()!.Count));
     }
 
     /// <summary>Choosing a room leaves the ship free for a place; until then nothing is paid.</summary>

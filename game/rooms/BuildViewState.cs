@@ -21,6 +21,7 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
 
     public override void OnTap(WidgetReference target)
     {
+        if (HomeViewState.CollectAt(App.Current.Input.Pointer)) return;           // a sign in front of a place is what was meant
         if (target.GetAsBuildZone() is { } place) place.OnWidgetTap();
         else if (!HomeViewState.Collect(target)) OnTapEmpty();
     }

@@ -201,6 +201,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
             berth.HideAllWall();
             if (cell.LeftCell?.EmptyObj == null) berth.ShowLeftWall();
             if (cell.RightCell?.EmptyObj == null) berth.ShowRightWall();
+            if (cell.UpCell is { EmptyObj: null, GridElement: Room }) berth.ShowCeiling();
         }
     }
 }
