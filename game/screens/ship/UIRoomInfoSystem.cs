@@ -8,7 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
-    const uint cOnDuty = 80064, cHere = 88225, cBring = 86037, cWhoInstead = 88272;
+    const uint cOnDuty = 80064, cHere = 88225, cChange = 80063, cOnlyRest = 88279, cBring = 86037, cWhoInstead = 88272;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     /// <summary>Whose page is open.</summary>
     public Room? Room { get; private set; }
@@ -42,8 +42,8 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         var record = room.GetRecordRoom;
         mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
-        bool isWork = mUICtrl.LabelDutyTip.Node.Active = UIDwellerSettingSystem.IsWork(room);
-        mUICtrl.LabelDuty.Words = "@" + (isWork ? cOnDuty : cHere);
+        bool isWork = UIDwellerSettingSystem.IsWork(room);
+        (mUICtrl.LabelDuty.Words, mUICtrl.LabelDutyTip.Words) = isWork ? ("@" + cOnDuty, "@" + cChange) : ("@" + cHere, "@" + cOnlyRest);
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
