@@ -54,6 +54,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (Shown == null) return;
         _RefreshBuildingListUpgradeTime();
         _RefreshVisitors();
+        if (mIsGuided != NewGuideSystem.Instance.PropIsInGuideScene) _InitTaskData();
         _RollResData(App.Current.Clock.RealStep);
     }
 
@@ -122,11 +123,13 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (cStores[slot] != Goods.Energy) _InitBuildingList();
     }
 
+    bool mIsGuided;
     void _InitTaskData()
     {
         if (Shown == null) return;
         var tasks = TaskManager.Instance;
-        bool finished = tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished);
+        mIsGuided = NewGuideSystem.Instance.PropIsInGuideScene;          // then only the gold frame calls
+        bool finished = !mIsGuided && (tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished));
         mUICtrl.SpriteTaskRedTip.Active = finished;
         mUICtrl.TweenerTaskBtn.Switch(finished);
     }
