@@ -63,6 +63,7 @@ public sealed class UICharacterMono : Holder, IFrame
     public void _DestroyAllLabelHp() => PopParentObj.Clear();
 
     const float cNameTop = 140, cNameRoom = 66, cButtons = 70;           // where it ends above the head, how far it can come down, what the buttons of a fight cover
+    const float cNameStep = 32;
 
     /// <summary>What a skill is called, for whoever watches. Under the top of the picture it stands lower, for buttons lie there.</summary>
     public void ShowSkillName(string name, bool isSelf)
@@ -70,7 +71,7 @@ public sealed class UICharacterMono : Holder, IFrame
         if (App.Assets.Get<Template>(isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill")?.Spawn(Node) is not { } pop) return;
         var text = pop.Find<Text>()!;
         float scale = Node.LocalScale.X, top = Node.Get<Box>()!.Y / scale - cNameTop - cButtons / scale;
-        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, 0));
+        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, mOwnerChar?.PropTempID % 2 == 1 ? cNameStep : 0));        // neighbours may call at the same time
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 

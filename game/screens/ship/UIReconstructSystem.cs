@@ -23,7 +23,11 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
 
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtSaveBtn.Click = _ => Construction.SaveReconstructChanged();
+        mUICtrl.EvtSaveBtn.Click = _ =>
+        {
+            GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();           // nothing more is asked for
+            Construction.SaveReconstructChanged();
+        };
         mUICtrl.EvtCancelChange.Click = _ => _Ask(cUndoText, _Undo);
         mUICtrl.EvtExit.Click = _ => { if (Construction.IsHasReconstructChanged) _Ask(cLeaveText, () => { _Undo(); _Leave(); }); else _Leave(); };
         mUICtrl.EvtSeparateBtn.Click = _ => { if (Construction.IsHasRoomPosChanged) UIFloatTextSystem.AddPopupTextYYBID(cUnsavedText); else _Separate(true); };
