@@ -119,8 +119,13 @@ public class ShipScreenTests
         room.StartUpgrade();
         app.Clock.Ahead += TimeSpan.FromSeconds(room.GetUpgradeTime() - 30);
         CameraSystem.Instance.SetToPosition(room.GetGridElementCenter() with { Z = -90 });
+        app.Wait(0.5);
         if (builds) GameViewSystem.Instance.SwitchToBuildRoomView(301);
+        else TaskManager.ShowRoom(room);                   // whoever is only led there ends nothing
         app.Wait(1.5);
+        Assert.Equal(level, room.RoomLevel);
+        if (!builds) MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(null);
+        app.Wait(0.5);
         int rooms = MainSceneSystem.Instance.GetAllRoomsList()!.Count;
         app.Tap(app.Keep.All<UIRoomMono>().Single(signs => signs.IsBuildFreeIconShow()).SpriteBuildFree);
         app.Wait(0.5);

@@ -83,9 +83,10 @@ public sealed class HomeScene : SceneBase
 
     // ---- the chosen room
     public Room? GetCurSelectedRoom() => mCurSelectedRoom;
-    public void SetCurSelectedRoom(Room? room)
+    /// <param name="clicked">by the player: that takes goods, and ends a job that is free by now</param>
+    public void SetCurSelectedRoom(Room? room, bool clicked = true)
     {
-        room?.OnRoomClick();
+        if (clicked) room?.OnRoomClick();
         var before = mCurSelectedRoom;
         mCurSelectedRoom = room;
         if (before != room) before?.OnRoomUnselected();

@@ -174,7 +174,7 @@ public sealed class TaskManager
     /// <summary>Chooses it on the ship and looks at it.</summary>
     public static void ShowRoom(Room room)
     {
-        if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != room) home.SetCurSelectedRoom(room);
+        if (MainSceneSystem.Instance.GetCurHomeScene() is { } home && home.GetCurSelectedRoom() != room) home.SetCurSelectedRoom(room, clicked: false);
         CameraSystem.Instance.ZoomToPositionFar(room.GetGridElementCenter());
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class ConstructionSystem
         foreach (var dweller in people) merged.AddToNewMergeRoomDweller(dweller);
         mWaitingLoadMergedRoomList.Add(merged, (old, isNew));
         MainSceneSystem.Instance.PauseAllDwellerNodeMove();
-        if (isChosen && !IsInReconstructMode) home!.SetCurSelectedRoom(merged);          // its panel stays, with what has become of the room
+        if (isChosen && !IsInReconstructMode) home!.SetCurSelectedRoom(merged, clicked: false);          // its panel stays, with what has become of the room
     }
 
     void _OnMergedRoomReady(Room room)
