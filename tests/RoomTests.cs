@@ -43,6 +43,25 @@ public class RoomTests
         Assert.Equal([EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding], told);
     }
 
+    /// <summary>A room that looks empty names who works there, and says that they'll be back.</summary>
+    [Fact]
+    public void Whoever_is_out_for_a_walk_is_not_lost()
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        app.Wait(1.5);
+        var cook = MainSceneSystem.Instance.GetAllDwellerActor()!.First(one => one.WorkingRoom is ProductionRoom);
+        Home.SetCurSelectedRoom(cook.WorkingRoom);
+        app.Wait(0.5);
+        string Place() => app.Keep.Find<UIRoomStateCtrl>()!.GridRoomHero.Node.Children.Select(head => head.Get<UIDwellerHeadItem>()!).Single(head => head.Dweller == cook).LabelPosition.Words;
+        Assert.Equal("", Place());
+        app.Until(() => cook.IsOnWalk, () => { if (cook.IsInState(ECharacterState.Idle)) Voyage.TakeAWalk(cook); });
+        app.Step();
+        Assert.Equal("@88280", Place());
+        cook.ReturnToWork(EMovementMode.Instant);
+        app.Wait(0.5);
+        Assert.Equal("", Place());
+    }
+
     [Fact]
     public void The_chosen_room_stays_chosen_when_it_grows_together_with_its_neighbour()
     {

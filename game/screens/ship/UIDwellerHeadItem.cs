@@ -13,6 +13,9 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
     public Text LabelDwellerLevel = null!, LabelDwellerName = null!, LabelPosition = null!;
     public Bar SliderTraining = null!;
 
+    const uint cOnBreak = 88280;
+    bool? mIsOut;                                          // as the words below say
+
     public DwellerActor? Dweller { get; private set; }
     public Room? Room { get; private set; }
     public int ItemIndex { get; private set; }
@@ -25,7 +28,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
         (Dweller, Room, ItemIndex, Shown) = (dweller, room, index, shown);
         TexDwellerHeadIcon.Node.Active = dweller != null;
         LabelDwellerName.Words = dweller?.PropRoleInfoRecord.RoleName ?? "";
-        LabelPosition.Words = shown != null && dweller?.WorkingRoom is { } other && other != shown ? other.GetRecordRoom.RoomName : "";
+        mIsOut = null;
         SpriteBest.Node.Active = dweller != null;
         if (dweller != null)
         {
@@ -49,6 +52,11 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
         SliderTraining.Node.Active = learns;
         LabelDwellerLevel.Node.Active = Dweller != null && !learns;
         SpriteResCapacityIcon.Node.Active = Dweller != null && !learns && Shown is ProductionRoom;
+        bool isOut = Shown != null && Dweller is { IsOnWalk: true };
+        if (isOut != mIsOut) LabelPosition.Words = _Place((mIsOut = isOut).Value);
         if (learns) SliderTraining.Value = Math.Min(1, (float)Dweller!.GetUpgradeUseTime() / Math.Max(1, Dweller.GetUpgradeTotalTime()));
     }
+
+    /// <summary>Where else they work; or that they'll be back in a moment, for the room may look empty.</summary>
+    string _Place(bool isOut) => Shown == null || Dweller?.WorkingRoom is not { } own ? "" : own != Shown ? own.GetRecordRoom.RoomName : isOut ? "@" + cOnBreak : "";
 }
