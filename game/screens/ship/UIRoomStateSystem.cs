@@ -149,7 +149,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             head.EvtDwellerHeadItem.Click = _ => { if (dweller != null) UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller); else UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true); };
         }
         mUICtrl.WidgetStore.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
-        mUICtrl.WidgetRoomTip.Height = mUICtrl.WidgetStore.Node.Active ? 40 : 122;       // alone it stands in the middle
+        (mUICtrl.WidgetRoomTip.Height, mUICtrl.LabelRoomTip.Size) = mUICtrl.WidgetStore.Node.Active ? (40, 15) : (118, 17);        // alone it stands in the middle
         if (room is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
