@@ -93,6 +93,20 @@ public class MessageTests
         Assert.Equal((TableHelper.GetTextByYYBID(901), false), (Assert.Single(app.Keep.Below("WidgetPopTextPos")!.Children).Get<UIPopTextItemCtrl>()!.LabelText.Words, app.Keep.Below("ParentCannotTouch")!.Active));
     }
 
+    /// <summary>It hides what lies behind it, so nobody can have meant that.</summary>
+    [Fact]
+    public void A_click_on_a_moment_puts_it_away_and_does_nothing_else()
+    {
+        using var app = Stage.Ship();
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        UIFloatTextSystem.AddMoment(new(EUITexType.HeroLittleIcon, "101", "A bright idea", ""));
+        app.Until(() => app.Keep.Below("EvtMoment") is { ActiveInTree: true });
+        app.Wait(0.6);
+        app.Tap("EvtMoment");
+        app.Step();
+        Assert.Equal((false, null), (app.Keep.Find<UIFloatTextCtrl>()!.WidgetMoment.Node.Active, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()));
+    }
+
     [Fact]
     public void Nobody_touches_anything_while_a_scene_plays()
     {

@@ -71,7 +71,8 @@ public sealed class UICharacterMono : Holder, IFrame
         if (App.Assets.Get<Template>(isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill")?.Spawn(Node) is not { } pop) return;
         var text = pop.Find<Text>()!;
         float scale = Node.LocalScale.X, top = Node.Get<Box>()!.Y / scale - cNameTop - cButtons / scale;
-        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, mOwnerChar?.PropTempID % 2 == 1 ? cNameStep : 0));        // neighbours may call at the same time
+        int row = mOwnerChar is FighterActor fighter ? fighter.GetOwnTeam()?.GetAllFighter().IndexOf(fighter) ?? 0 : 0;      // the others may call at the same time
+        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, Math.Max(0, row) * cNameStep));
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 

@@ -82,6 +82,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     protected override void _OnAllPreloadFinish()
     {
         mUICtrl.ParentCannotTouch.Active = mIsShowCannotTouch;
+        mUICtrl.EvtMoment.Click = _ => mMomentEnd = 0;     // has been read; what lies behind it wasn't meant
         _ShowNotice();
     }
 
@@ -148,6 +149,7 @@ public sealed class UIFloatTextCtrl : CBaseDlgCtrl
     public Box WidgetPopTextPos = null!;
     public Node ParentCannotTouch = null!, ParentSysChat = null!, SpriteNotice = null!;
     public Box WidgetMoment = null!, TexMoment = null!;
+    public Button EvtMoment = null!;
     public Text LabelSysChatText = null!, LabelNotice = null!, LabelMomentTitle = null!, LabelMomentLine = null!;
     public Tween TweenAlphaSysChat = null!, TweenPosSysChat = null!;
 }
