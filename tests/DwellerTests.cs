@@ -92,9 +92,12 @@ public class DwellerTests
         });
         var one = Who(305);
         int level = one.GetLevel(lesson, index);
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        app.Wait(1.1);
         Assert.True(one.StartUpgrade(lesson, level + 1, index));
         one.SetUpgradeFinish();
-        app.Wait(0.2);
+        var banner = new DwellerLesson(one, lesson, index).Skill?.RecSkill?.SkillName ?? " +";
+        app.Until(() => app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentLine.Words.Contains(banner) == true);
         Assert.Equal((level + 1, false), (one.GetLevel(lesson, index), one.IsUpgrading()));
         var twin = RoleFactory.CreateDwellerActor();
         twin.InitDBSaveData(Saved(305));

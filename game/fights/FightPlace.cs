@@ -36,6 +36,20 @@ public static class FightPlace
         bool _IsUsable(float place) => place >= from && place <= to && MathF.Abs(place - goal) <= near + 0.01f && _IsFree(who, target, place, 0);
     }
 
+    /// <summary>Whether somebody is in the way of who runs, or still beside.</summary>
+    /// <param name="depth">on which the runner would go</param>
+    public static bool IsPassing(FighterActor who, float way, float depth) => _IsPassing(who, way, depth, who.GetOwnTeam()) || _IsPassing(who, way, depth, who.GetOppositeTeam());
+    static bool _IsPassing(FighterActor who, float way, float depth, FightTeam? team)
+    {
+        if (team == null) return false;
+        foreach (var other in team.GetAllFighter())
+        {
+            float ahead = (other.PropPosition.X - who.PropPosition.X) * MathF.Sign(way), near = GetSpace(who, other);
+            if (other != who && ahead > -near && ahead < MathF.Min(MathF.Abs(way), 2 * near) && MathF.Abs(other.PropPosition.Z - depth) < 0.6f) return true;
+        }
+        return false;
+    }
+
     static bool _IsFree(FighterActor who, Character target, float x, float slack) => _IsFree(who, target, x, slack, who.GetOwnTeam()) && _IsFree(who, target, x, slack, who.GetOppositeTeam());
     static bool _IsFree(FighterActor who, Character target, float x, float slack, FightTeam? team)
     {

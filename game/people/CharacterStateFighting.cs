@@ -3,6 +3,8 @@ namespace Orvelund.Game;
 /// <summary>Chooses a target, closes in and uses the skill that is due.</summary>
 public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Fighting)
 {
+    const float cLane = 0.7f;                                            // who runs past somebody takes a step aside first
+
     float mCurUseSkillDis = 1, mGrantedDis;                             // the second when all nearer places are taken
     float mDepth;                                                        // of the own place in the formation
     float mGoalX;
@@ -49,7 +51,9 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (mGoalX == self.PropPosition.X) { _StopFindmove(true); return; }                               // there is no better place
         mIsToCharacterMoving = true;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
-        self.StartSimpleMove(null, new(mGoalX, self.PropPosition.Y, mDepth + depth), false);
+        float way = mGoalX - self.PropPosition.X;
+        if (FightPlace.IsPassing(self, way, mDepth)) (way, depth) = (Math.Clamp(way, -cLane, cLane), depth + (self.GetOwnTeam()!.IsMainSelfTeam ? -cLane : cLane));
+        self.StartSimpleMove(null, new(self.PropPosition.X + way, self.PropPosition.Y, mDepth + depth), false);
     }
 
     /// <summary>The approach ends, and one looks at whom one hits.</summary>

@@ -29,13 +29,9 @@ public sealed partial class UIFloatTextSystem
     {
         if (App.Current.Clock.Now - mAboardSince < cNightTime || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
-        var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target));
-        if (target != EUpgradeTarget.Role) { AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title), "")); return; }
-        var gains = from value in lesson.ValuesAt(lesson.Level - 1).Zip(lesson.ValuesAt(lesson.Level), static (before, now) => (now.Name, More: (long)now.Value - before.Value))
-                    where value.More > 0
-                    orderby value.More descending
-                    select $"{TableHelper.GetTextByYYBID(value.Name)} +{value.More}";
-        AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level), string.Join("   ", gains.Take(2))));
+        var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target, dweller.GetUpgradeSkillIndex()));
+        string title = target == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title);
+        AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, title, lesson.Gains));
     });
 
     void _PassMoments()

@@ -3,6 +3,8 @@ namespace Orvelund.Game;
 // How a lesson looks on the screens that offer it.
 public sealed partial record DwellerLesson
 {
+    const uint cSkillLevel = 11112;
+
     public (EUITexType Type, string Name) Icon => Target switch
     {
         EUpgradeTarget.StrengthenFight => (EUITexType.SpecialIcons, $"Fight_{Dweller.RoleID}"),
@@ -47,6 +49,13 @@ public sealed partial record DwellerLesson
             default: return [];
         }
     }
+
+    /// <summary>What the level that was just reached has brought: the two greatest gains, or the skill itself.</summary>
+    public string Gains => Skill is { } skill ? TableHelper.GetTextByYYBID(cSkillLevel, skill.RecSkill?.SkillName ?? "", Level) : string.Join("   ",
+        (from value in ValuesAt(Level - 1).Zip(ValuesAt(Level), static (before, now) => (now.Name, now.Icon, More: (long)now.Value - before.Value))
+         where value.More > 0
+         orderby value.More descending
+         select $"{(value.Name > 0 ? TableHelper.GetTextByYYBID(value.Name) : ItemManager.Instance.GetItemById((uint)Array.Find(Goods.Made, goods => goods.Icon == value.Icon)!.Item)?.GetName())} +{value.More}").Take(2));
 
     static (uint, string, uint)[] _Fight(uint attack, uint defence, uint health, uint hit, uint dodge, uint critical, uint guard) =>
     [
