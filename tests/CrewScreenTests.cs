@@ -165,8 +165,9 @@ public class CrewScreenTests
         UIRoomStateSystem.Instance.OpenUIbyRoom(pupil.WorkingRoom, false);
         app.Wait(0.5);
         UIDwellerListSystem.Instance.OpenUI();
+        UIDwellerInfoSystem.Instance.OpenUIbyDweller(pupil);
         app.Wait(0.5);
-        app.Tap("EvtAwaited");                             // to the classroom
+        app.Tap(UIManagerSystem.Instance.sUIRoot.Find<UIDwellerInfoCtrl>()!.EvtAwaited);         // to the classroom, whatever lies over it
         app.Wait(0.5);
         Assert.Same(pupil.WorkingRoom, MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
         var lesson = new DwellerLesson(pupil, EUpgradeTarget.Role);

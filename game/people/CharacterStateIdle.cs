@@ -45,7 +45,7 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
         mOwnerCharacter.GetAvatarObj.LookAside(0);
         if (room.RoomType == ERoomType.BigLand) { _StopRandomMove(); return; }           // newcomers wait where they stand, and wave
         int draw = App.Current.Random.Next(100);
-        if (draw < cVisit && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
+        if (draw < cVisit && !DwellerLesson.IsAwaited(dweller) && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
         else if (draw < cVisit + cTalk && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);
         else if (draw < cVisit + cTalk + cWork && !mIsGoingToWork && dweller.CurPosition is { PositionType: EDwellerPositionType.WorkingSpot } place)
         {

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Trains until the timed upgrade is over: at a training spot of the room, the own one first, or on the own place when all are taken.</summary>
 public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
 {
-    const float cRefresh = 0.5f;
+    const float cRefresh = 0.1f;
 
     TrainingPosition? CurUseTrainingPos;
     bool mIsMovingToPos;

@@ -110,12 +110,16 @@ public sealed class UICharacterMono : Holder, IFrame
     }
 
     // ---- training
+    int mShownLeft = -1;
     public void ShowUpgradeTime() => WidgetUpgradeTime.Active = true;
     public void HideUpgradeTime() => WidgetUpgradeTime.Active = false;
     public void UpdateUpgradeTime(int useTime, int totalTime)
     {
+        int left = Math.Max(0, totalTime - useTime);
+        if (left == mShownLeft) return;
+        mShownLeft = left;
         SliderUpgradeTime.Value = totalTime > 0 ? (float)useTime / totalTime : 1;
-        LabelUpgradeTime.Words = GameTimeSystem.FormatTime(Math.Max(0, totalTime - useTime));
+        LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
     }
 
     public void ShowNewRoleTip() => WidgetNewRole.Active = true;

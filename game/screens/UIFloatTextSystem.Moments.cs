@@ -50,6 +50,7 @@ public sealed partial class UIFloatTextSystem
         mMoments.RemoveAt(0);
         SetUITexBySys(mUICtrl.TexMoment, moment.Type, moment.Picture);
         (mUICtrl.LabelMomentTitle.Words, mUICtrl.LabelMomentLine.Words) = (moment.Title, moment.Line);
+        mUICtrl.LabelMomentTitle.Y = moment.Line == "" ? 30 : 16;        // alone it stands in the middle
         (mUICtrl.WidgetMoment.Node.Active, mMomentEnd) = (true, now + cMomentTime);
         moment.Sound?.Invoke();
     }

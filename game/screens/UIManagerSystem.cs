@@ -83,14 +83,20 @@ public sealed class UIManagerSystem : GameSystemBase
         mHidingBG.Remove(ui);                              // once, however often it says so
         if (hide) mHidingBG.Add(ui);
         _Set2DUIVisibleForBG();
-        ShowFrontWindow();
     }
 
     /// <summary>The other windows wait unseen behind it: of two frames around each other nobody reads either.</summary>
     internal void ShowFrontWindow()
     {
         var front = mHidingBG.Where(static ui => ui.IsWindow).OrderBy(static ui => ui.Depth).LastOrDefault();
-        foreach (var ui in mHidingBG) ui.SetAside(ui != front && ui.Depth <= front?.Depth);
+        bool goods = true;
+        foreach (var ui in mHidingBG)
+        {
+            bool waits = ui != front && ui.Depth <= front?.Depth;
+            ui.SetAside(waits);
+            goods &= waits || !ui.mIsCoveringGoods;
+        }
+        UIMainInterfaceSystem.Instance.SetGoodsVisible(goods);
     }
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
@@ -112,7 +118,7 @@ public sealed class UIManagerSystem : GameSystemBase
     {
         UIRoomStateSystem.Instance.SetUIVisible(!IsBGHidden);
         UIMainInterfaceSystem.Instance.SetBtnVisible(!IsBGHidden && !UIRoomStateSystem.Instance.IsUIOpend());
-        UIMainInterfaceSystem.Instance.SetGoodsVisible(!mHidingBG.Exists(static ui => ui.mIsCoveringGoods));
+        ShowFrontWindow();
     }
 
     /// <summary>From pixels, as touches tell them, to units from the middle of the screen, y up.</summary>

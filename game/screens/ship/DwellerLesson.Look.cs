@@ -5,6 +5,13 @@ public sealed partial record DwellerLesson
 {
     const uint cSkillLevel = 11112;
 
+    /// <summary>From whatever page names somebody who waits for a lesson.</summary>
+    public static void ShowClassroom(DwellerActor pupil)
+    {
+        UIManagerSystem.Instance.ShowShip();
+        TaskManager.ShowRoom(pupil.WorkingRoom!);
+    }
+
     public (EUITexType Type, string Name) Icon => Target switch
     {
         EUpgradeTarget.StrengthenFight => (EUITexType.SpecialIcons, $"Fight_{Dweller.RoleID}"),

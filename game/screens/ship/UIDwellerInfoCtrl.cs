@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 public sealed class UIDwellerInfoCtrl : CBaseDlgCtrl
 {
     public Button EvtLabelProducePower = null!, EvtLabelProduceFood = null!, EvtLabelProduceWater = null!, EvtLabelProduceMetal = null!, EvtRoleLife = null!, EvtDuty = null!, EvtLevel = null!;
-    public Button EvtCommonClose = null!, EvtTurnLeft = null!, EvtTurnRight = null!, EvtRole = null!;
+    public Button EvtCommonClose = null!, EvtTurnLeft = null!, EvtTurnRight = null!, EvtRole = null!, EvtAwaited = null!;          // the last leads to the classroom
     public Pane PaneRole = null!;
     public Text LabelRoleName = null!, LabelRoleLevel = null!, LabelRoleLifeValue = null!;
     public Text LabelProduceMetal = null!, LabelProducePower = null!, LabelProduceFood = null!, LabelProduceWater = null!;

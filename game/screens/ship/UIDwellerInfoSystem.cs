@@ -46,6 +46,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.LabelRoleLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
         if (role.DutyIcon is { } duty) mUICtrl.SpriteDuty.Picture = App.Current.Assets.Get<Sprite>(duty);
         UITipSystem.Instance.ExplainBy(mUICtrl.EvtDuty, cDuties + role.RoleDuty, "@" + (cDutyNames + role.RoleDuty));
+        mUICtrl.EvtAwaited.Node.Active = DwellerLesson.IsAwaited(dweller);
+        mUICtrl.EvtAwaited.Click = _ => DwellerLesson.ShowClassroom(dweller);
         _InitRoleLife(dweller);
         foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
             (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate) })

@@ -24,7 +24,7 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
         {
             var item = mDwellerCtrlDic[dweller.RoleID] = InitUIObj<UIDwellerListItem>(cListItem, mUICtrl.GridDwellerList.Node);
             item.Init(dweller);
-            item.EvtAwaited.Click = _ => { AnimCloseUI(); TaskManager.ShowRoom(dweller.WorkingRoom!); };
+            item.EvtAwaited.Click = _ => DwellerLesson.ShowClassroom(dweller);
             item.EvtDwellerListItem.Click = _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
         UITools.FitList(mUICtrl.BoxWindow, mUICtrl.ScrollViewDwellerList, mUICtrl.GridDwellerList, mDwellerCtrlDic.Count, 1);

@@ -24,7 +24,7 @@ public sealed partial class UIMainInterfaceSystem
             .OrderBy(static room => new RoomUpgrade(room).Costs is [var first, ..] ? first.ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = Builders.Free > 0 && (mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
+        mUICtrl.SpriteBuildingListTag.Active = !mIsGuided && Builders.Free > 0 && (mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
             || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator));
         _InitBuildingListTip();
     }

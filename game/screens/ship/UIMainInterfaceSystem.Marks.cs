@@ -26,5 +26,5 @@ public sealed partial class UIMainInterfaceSystem
         mUICtrl.LabelVisitors.Words = visitors.ToString();
     }
 
-    void _RefreshIdle() { if (Shown != null) mUICtrl.SpriteIdleRedTip.Active = MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(DwellerLesson.IsAwaited) == true; }
+    void _RefreshIdle() { if (Shown != null) mUICtrl.SpriteIdleRedTip.Active = !mIsGuided && MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(DwellerLesson.IsAwaited) == true; }
 }

@@ -54,7 +54,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (Shown == null) return;
         _RefreshBuildingListUpgradeTime();
         _RefreshVisitors();
-        if (mIsGuided != NewGuideSystem.Instance.PropIsInGuideScene) _InitTaskData();
+        if (mIsGuided != NewGuideSystem.Instance.PropIsInGuideScene) { _InitTaskData(); _InitBuildingList(); _RefreshIdle(); }
         _RollResData(App.Current.Clock.RealStep);
     }
 
