@@ -156,6 +156,7 @@ public class ShipScreenTests
         GameViewSystem.Instance.SwitchToBuildRoomView(TableManager.sTableRoomData.AllRoomDataRecord.First(row => row.GetRoomType() == ERoomType.Kitchen).RoomID);
         app.Wait(1);
         Hear(88200, bare[true].First());
+        Hear(88273, bare[false].First());
     }
 
     [Theory, InlineData(false), InlineData(true)]

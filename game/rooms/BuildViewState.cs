@@ -26,7 +26,12 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
         else if (!HomeViewState.Collect(target)) OnTapEmpty();
     }
     /// <summary>Most of the hull looks as free as the places beside a room.</summary>
-    public override void OnTapEmpty() { if (!HomeViewState.CollectAt(App.Current.Input.Pointer)) UIFloatTextSystem.AddPopupTextYYBID(cWhere); }
+    public override void OnTapEmpty()
+    {
+        var at = App.Current.Input.Pointer;
+        bool isLift = mToBuildRoomRecord?.GetRoomType() == ERoomType.Elevator;
+        if (!HomeViewState.CollectAt(at)) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(isLift ? null : ConstructionSystem.CellAt(at), cWhere));
+    }
     public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.GetAsBuildZone();
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoomDirect(pinch);

@@ -38,9 +38,10 @@ public sealed partial class ConstructionSystem
     public void HideActiveBuildZones() { foreach (var zone in m_BuildZones) zone.Hide(); }
 
     /// <summary>How a room comes to stand here: on a deck with other rooms it is built; where there are none, a lift has to lead there first.</summary>
-    public string WayTo(GridCell bare)
+    /// <param name="there">what to say on a deck with other rooms</param>
+    public string WayTo(GridCell? bare, uint there = cBuildHere)
     {
-        if (_AllRooms().Exists(room => room.GridPosition.RowX == bare.Row)) return TableHelper.GetTextByYYBID(cBuildHere);
+        if (bare == null || _AllRooms().Exists(room => room.GridPosition.RowX == bare.Row)) return TableHelper.GetTextByYYBID(there);
         string lift = TableHelper.GetTextByYYBID(cLiftFirst);
         return ConstructData.All().FirstOrDefault(static data => data.record.GetRoomType() == ERoomType.Elevator) is { IsOpen: false } locked ? $"{lift} · {locked.Lock}" : lift;
     }
