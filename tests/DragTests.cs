@@ -42,6 +42,20 @@ public class DragTests
         Assert.Equal((panel, panel ? Voyage.At(0, 3) : null), (UIRoomStateSystem.Instance.IsUIOpend(), home.GetCurSelectedRoom()));
     }
 
+    [Fact]
+    public void Who_is_dropped_on_a_free_place_of_the_panel_goes_to_its_room()
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(Voyage.At(0, 3));
+        app.Wait(1);
+        var place = app.Keep.All<UIDwellerHeadItem>().First(head => head is { Dweller: null, Node.ActiveInTree: true }).EvtDwellerHeadItem;
+        Carry(app, Voyage.Dweller(301), Stage.Pixel(app, place));
+        app.Input.Down = false;
+        app.Wait(0.2);
+        Assert.Equal((ERoomType.FightReady, true), (Voyage.Dweller(301).WorkingRoom!.RoomType, UIRoomStateSystem.Instance.IsUIOpend()));
+    }
+
     [Theory, InlineData(1, ERoomType.Overseer), InlineData(4, ERoomType.FightReady)]
     public void Whoever_misses_a_room_by_a_little_means_it_and_farther_out_nobody_moves(float beside, ERoomType works)
     {

@@ -16,6 +16,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     Vector2 mInputFinger;                                  // pixels
     float mCurDragDwellerZ, mEdgeTime;
     Vector2 mStart;
+    Area[] mPanelPlaces = [];                              // of the panel that was open, and makes room for the ship
     bool mIsOnItsWay;                                      // the finger has left its start once
 
     static CameraSystem Camera => CameraSystem.Instance;
@@ -23,6 +24,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     public void SetDragDweller(DwellerActor dweller)
     {
         (mCurDweller, mEdgeTime) = (dweller, 0);
+        mPanelPlaces = UIRoomStateSystem.Instance.GetPlaces();
         mCurDragDwellerZ = dweller.PropPosition.Z - cInFront;
         mCurDragDwellerObj = MainSceneSystem.Instance.GetCurHomeScene()?.CreateDragDweller(dweller.RoleID);
         dweller.CancelElevatorRide();
@@ -61,7 +63,16 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         mIsOnItsWay |= Vector2.Distance(mStart, mInputFinger) > cSlip * App.Current.Input.Height;
         var finger = _Finger();
         var below = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(finger)?.GridElement;
-        if (below is not BuildZone || !_IsBeside(m_currentRoom, finger)) _SetTarget(below is Room room && room.IsCanAssignDwellerByRoomType() ? room : null);
+        var goal = below is Room room && room.IsCanAssignDwellerByRoomType() ? room : _PanelRoom();
+        if (goal != null || below is not BuildZone || !_IsBeside(m_currentRoom, finger)) _SetTarget(goal);
+    }
+
+    /// <summary>A free place in the panel was seen when the hand set out for it.</summary>
+    Room? _PanelRoom()
+    {
+        var at = App.Current.Input.InUnits(mInputFinger);
+        foreach (var place in mPanelPlaces) if (place.Holds(at)) return GameViewSystem.Instance.StateHomeView.LeftRoom;
+        return null;
     }
 
     /// <summary>Where it is on the ship.</summary>

@@ -195,6 +195,9 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (room.GetSpeedupRefusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else room.Speedup();
     }
 
+    /// <summary>Where it shows who is in the room, and the free places.</summary>
+    public Area[] GetPlaces() => Shown is not { } panel || mRoom is not { Kind.IsPlain: false } room || !room.IsCanAssignDwellerByRoomType() ? []
+        : [.. new[] { panel.WidgetRoomFacts.Node, panel.EvtFreePlace.Node }.Concat(panel.WidgetHeroUpgradeItem.Select(static slot => slot.Node)).Where(static shown => shown.ActiveInTree).Select(static shown => shown.Get<Box>()!.Area)];
     public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
     /// <summary>Its plus leads to the people of the room too.</summary>
     public bool IsFreePlace(Button button) => Shown is { } panel && (button == panel.EvtFreePlace
