@@ -6,8 +6,9 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    // parts of the window's height behind the room's panel and the stores
+    // parts of the window behind the room's panel, the flag beside it and the stores
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
+    static float Flags => 100 * App.Current.Input.Unit / App.Current.Input.Width;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
     const uint cGangway = 88223;
@@ -111,7 +112,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public void BringIntoView(Room room)
     {
         var size = room.GetGridElementSize();
-        CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(size.X, size.Y), Panel, Bar);
+        CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(size.X, size.Y), Panel, Bar, right: Flags);
     }
 
     public override void OnLongPress(Gesture press)

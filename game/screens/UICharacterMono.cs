@@ -6,8 +6,8 @@ namespace Orvelund.Game;
 /// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
 public sealed class UICharacterMono : Holder, IFrame
 {
-    static readonly float[] cPopPlaces = [0, -36, 36];     // several numbers at once stay readable
-    const float cPopStep = 26;
+    static readonly float[] cPopPlaces = [0, -30, 30];     // several numbers at once stay readable
+    const float cPopStep = 28;
     static readonly Color cOwn = new(92, 214, 110), cDanger = new(255, 197, 50), cOther = new(240, 84, 62);
 
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
@@ -55,8 +55,9 @@ public sealed class UICharacterMono : Holder, IFrame
     {
         if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
         var text = pop.Find<Text>()!;
-        (text.Words, text.X) = (textStr, cPopPlaces[mPops++ % cPopPlaces.Length]);
-        if (mOwnerChar?.PropTempID % 2 == 1) text.Y += cPopStep;         // one skill hits neighbours at the same time
+        (text.Words, text.X) = (textStr, cPopPlaces[mPops % cPopPlaces.Length]);
+        bool isAlone = mPops++ % cPopPlaces.Length == 0, isOdd = mOwnerChar?.PropTempID % 2 == 1;
+        if (isAlone == isOdd) text.Y += cPopStep;          // one above two, and two above one over the neighbours, who are hit at the same time
         pop.Get<Tween>()!.Finished = pop.Destroy;
     }
 
