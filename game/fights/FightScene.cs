@@ -65,6 +65,7 @@ public sealed partial class FightScene : SceneBase
     void _ShowResult()
     {
         UIMainFightSystem.Instance.CloseUI();
+        foreach (var one in GetAllCharacters()) one.GetAvatarObj.GetCharacterHeadUI()?._DestroyAllLabelHp();          // the last numbers would hang before the result
         if (Result == EFightResult.Victory) UIFightClearingSystem.Instance.OpenUI(); else UIFightDefeatSystem.Instance.OpenUI();
     }
 

@@ -125,7 +125,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         var target = _SignAt(position) ?? InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
         if (!IsGuideScene && target is not BigLandRoom) InputSystem.Instance.PointedObject = target;
     }
-    public override void OnDrag(Gesture pan) { if (!IsGuideScene) CameraSystem.Instance.DragMovement(pan); }
+    public override void OnDrag(Gesture pan)
+    {
+        if (IsGuideScene) return;
+        if (UITipSystem.Instance.IsUIOpend()) UITipSystem.Instance.AnimCloseUI();        // it would lie over what the player looks for
+        CameraSystem.Instance.DragMovement(pan);
+    }
     public override void OnPinch(Gesture pinch) { if (!IsGuideScene) CameraSystem.Instance.PinchZoom(pinch); }
 
     public void ClearCurSelectedRoom() { if (!IsGuideScene) Home?.SetCurSelectedRoom(null); }
