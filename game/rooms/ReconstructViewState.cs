@@ -57,7 +57,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mCurSelectedRoom = room;
         room.OnRoomSelected();
-        ConstructionSystem.LeadTo(places);
+        ConstructionSystem.Instance.LeadTo(places);
         UIReconstructSystem.Instance.ShowTipChangePos();
     }
 

@@ -41,10 +41,12 @@ public sealed partial class ConstructionSystem
     /// <param name="there">what to say on a deck with other rooms</param>
     public string WayTo(GridCell? bare, uint there = cBuildHere)
     {
-        if (bare == null || _AllRooms().Exists(room => room.GridPosition.RowX == bare.Row)) return TableHelper.GetTextByYYBID(there);
+        if (bare == null || _IsInhabited(bare.Row)) return TableHelper.GetTextByYYBID(there);
         string lift = TableHelper.GetTextByYYBID(cLiftFirst);
         return ConstructData.All().FirstOrDefault(static data => data.record.GetRoomType() == ERoomType.Elevator) is { IsOpen: false } locked ? $"{lift} · {locked.Lock}" : lift;
     }
+
+    bool _IsInhabited(int deck) => _AllRooms().Exists(room => room.GridPosition.RowX == deck);
 
     public bool IsHasPlaceFor(RecordRoomData record)
     {
@@ -53,9 +55,10 @@ public sealed partial class ConstructionSystem
         return any;
     }
 
-    /// <summary>Glides to the nearest of these places, unless it is in the picture with what lies beside it.</summary>
-    public static void LeadTo(List<BuildZone> places)
+    /// <summary>Glides to the nearest of these places, unless it is in the picture with what lies beside it. A lift is wanted for a deck that has none.</summary>
+    public void LeadTo(List<BuildZone> places)
     {
+        if (places.FindAll(place => !_IsInhabited(place.ToBuildGridCell!.Row)) is { Count: > 0 } newDeck) places = newDeck;
         var camera = CameraSystem.Instance;
         var (eye, half) = (new Vector2(camera.CamPosition.X, camera.CamPosition.Y), camera.HalfPicture);
         if (places.MinBy(place => Vector2.Distance(place.ShownMiddle / half, eye / half)) is { } nearest)

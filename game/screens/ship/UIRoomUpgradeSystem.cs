@@ -40,7 +40,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         foreach (var needed in upgrade.Needs)
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
-            row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({needed.Count}/{needed.RoomNum})", needed.IsMet)}";
+            row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({Math.Min(needed.Count, needed.RoomNum)}/{needed.RoomNum})", needed.IsMet)}";
             (row.SpriteGo.Active, row.SpriteMet.Active) = (!needed.IsMet, needed.IsMet);
             row.EvtCondition.Click = _ =>
             {
