@@ -83,6 +83,7 @@ public sealed class UICharacterMono : Holder, IFrame
     public void OnFrame()
     {
         WidgetHpParent.Active = mIsHpShown && mOwnerChar is not { IsBehindDoors: true };
+        if (WidgetUpgradeTime.Active) WidgetUpgradeTime.LocalScale = new(MathF.Min(1, MathF.Pow(Node.LocalScale.X, 1 / Node.Get<Follow>()!.Growth - 1)));      // from afar two pupils stand close together
         _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }

@@ -58,7 +58,7 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     void _OnRefreshClick(ItemReward cost)
     {
         if (RoomUpdateSystem.Instance.IsFullAlarm()) { UIFloatTextSystem.AddPopupTextYYBID(cAllHere); return; }              // it would only send away those who wait
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(cost.num)), _Icon(cost), TableHelper.GetTextByYYBID(cRing), what: TableHelper.GetTextByYYBID(cWhatRung), confirm: _ =>
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, new ItemCost(cost.itemId, cost.num).Words), _Icon(cost), TableHelper.GetTextByYYBID(cRing), what: TableHelper.GetTextByYYBID(cWhatRung), confirm: _ =>
         {
             if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
             MainDataManager.Instance.SubItem(cost.itemId, cost.num);

@@ -112,7 +112,7 @@ public sealed partial class UIMainInterfaceSystem
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cHirePrice, LogicTools.GetFormatNum(row.UpgradeCost)), icon: "", TableHelper.GetTextByYYBID(cHire), what: TableHelper.GetTextByYYBID(cWhatHired), confirm: _ =>
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cHirePrice, new ItemCost((uint)EItemType.Energy, row.UpgradeCost).Words), icon: "", TableHelper.GetTextByYYBID(cHire), what: TableHelper.GetTextByYYBID(cWhatHired), confirm: _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); else _AddBuildingList();
         });
