@@ -92,7 +92,7 @@ public class ShipScreenTests
         void Agree() { app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!); app.Wait(0.6); }
 
         Finish();
-        Assert.Equal("19", Price());
+        Assert.Equal(UIColorDefine.Need("19", isMet: false), Price());             // one more than there is
         Agree();
         Assert.Equal((TableHelper.GetTextByYYBID(11116), 18u, true), (Told(app), Data.EnergyNum, kitchen.IsUpgrading()));
         Finish();
