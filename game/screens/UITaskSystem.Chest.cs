@@ -18,17 +18,18 @@ public sealed partial class UITaskSystem
         mUICtrl.GridChest.Node.Clear();
         mUICtrl.EvtChestBtn.Node.Active = false;
         mUICtrl.EvtChestBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => mUICtrl.WidgetChest.Active = false;
+        UIFloatTextSystem.Instance.CloseUI();              // what was collected a moment ago would fly over it
         mUICtrl.WidgetChest.Active = true;
-        mUICtrl.Run(_Open(rewards));
+        mUICtrl.Run(_Open(rewards, "chest_open" + box.GetQuality()));
         return true;
     }
 
-    IEnumerator<Wait> _Open(List<ItemReward> rewards)
+    IEnumerator<Wait> _Open(List<ItemReward> rewards, string open)
     {
         mUICtrl.TweenChest.Play();
         yield return Wait.Seconds(cShake);
         mUICtrl.TweenChest.Stop();
-        mUICtrl.TexChest.Picture = App.Current.Assets.Get<Sprite>("chest_open");
+        mUICtrl.TexChest.Picture = App.Current.Assets.Get<Sprite>(open);
         SoundHelper.PlaySound_UIRoleLvUp2();
         int told = 0;
         foreach (var reward in rewards)

@@ -11,7 +11,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public static UIConstrctListSystem Instance => App.Current.Single<UIConstrctListSystem>();
 
     const string cListItem = "ConstructList:UIConstructListItem";
-    const uint cBuildersBusy = 10504;
+    const uint cBuildersBusy = 10504, cWhereForLift = 88282;
     readonly List<UIConstructItemCtrl> mAllConstructList = [];
     ConstructData? mBuild;                                 // chosen
     ERoomType mWanted;                                     // what the player came for
@@ -78,6 +78,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         mBuild = data;
         if (!IsCanBuild()) return;
         mUICtrl.LabelBuilding.Words = data.record.RoomName;
+        mUICtrl.LabelWhere.Words = "@" + (data.record.GetRoomType() == ERoomType.Elevator ? cWhereForLift : BuildViewState.cWhere);
         GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);
         _SetListState(false);
     }
@@ -130,7 +131,7 @@ public sealed class UIConstructListCtrl : CBaseDlgCtrl
 {
     public Button EvtCloseBtn = null!, EvtCancelBtn = null!;
     public Box ObjList = null!;
-    public Text LabelBuilding = null!;                     // whose place is being chosen
+    public Text LabelBuilding = null!, LabelWhere = null!; // whose place is being chosen, and how
     public Node WidgetBusy = null!, WidgetPlace = null!;   // no builder is free; instead of the list while a place is being chosen
     public Scroll ScrollViewConstruct = null!;
     public Grid GridConstruct = null!;
