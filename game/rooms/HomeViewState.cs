@@ -45,8 +45,12 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
             UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
         }
         else if (room is BigLandRoom && MainDataManager.Instance.HasNewcomers) Home?.ShowNewcomers();
-        else if (room is BigLandRoom && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupTextYYBID(cGangway);
-        else if (room is null or BigLandRoom) OnTapEmpty();
+        else if (room is BigLandRoom)
+        {
+            UIFloatTextSystem.AddPopupTextYYBID(cGangway);
+            ClearCurSelectedRoom();
+        }
+        else if (room == null) OnTapEmpty();
         else if (room == Home?.GetCurSelectedRoom()) _DealTapRoomCamChange(room);
         else Home?.SetCurSelectedRoom(room);
     }
