@@ -159,6 +159,19 @@ public class ShipScreenTests
         Hear(88273, bare[false].First());
     }
 
+    [Fact]
+    public void The_whale_answers()
+    {
+        using var app = Stage.Ship();
+        app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
+        var whale = app.Scene.Find<Sea>()!;
+        CameraSystem.Instance.CamPosition = whale.WhaleMiddle with { Z = -90 };
+        app.Step();
+        app.Tap(whale.WhaleMiddle);
+        app.Wait(0.3);
+        Assert.Equal(TableHelper.GetTextByYYBID(88283), Told(app));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_chosen_room_can_be_called_off(bool escape)
     {

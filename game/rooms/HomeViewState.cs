@@ -11,7 +11,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     static float Flags => 100 * App.Current.Input.Unit / App.Current.Input.Width;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
-    const uint cGangway = 88223;
+    const uint cGangway = 88223, cWhale = 88283;
 
     public Room? LeftRoom { get; private set; }            // was chosen when this view ended
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
@@ -56,8 +56,10 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnTapEmpty()
     {
-        if (!IsGuideScene && CollectAt(App.Current.Input.Pointer)) return;         // its sign hangs over the bare hull
-        if (ConstructionSystem.CellAt(App.Current.Input.Pointer) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
+        var at = App.Current.Input.Pointer;
+        if (!IsGuideScene && CollectAt(at)) return;        // its sign hangs over the bare hull
+        if (ConstructionSystem.CellAt(at) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
+        else if (App.Current.Scene.Find<Sea>()?.IsWhaleAt(at, CameraSystem.Instance.PropMainCam.View) == true) UIFloatTextSystem.AddPopupTextYYBID(cWhale);
         ClearCurSelectedRoom();
     }
 
