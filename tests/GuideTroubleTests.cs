@@ -176,6 +176,18 @@ public class GuideTroubleTests
         Assert.Equal(10006u, Step);
     }
 
+    [Fact]
+    public void The_plus_in_the_panel_of_a_new_school_brings_the_crew_at_once()
+    {
+        using var app = Stage.Ship(save: account => Later(account, 10000), guide: true);
+        NewGuideSystem.Instance.HandleResearchGuide(10001);
+        PlayTo(app, 10003);
+        app.Tap(app.Keep.All<UIDwellerHeadItem>().First(head => head is { Dweller: null, Node.ActiveInTree: true }).EvtDwellerHeadItem);
+        app.Until(() => Step == 10005);                    // nobody asks for the place once more
+        Play(app, () => Step == 10006);
+        Assert.NotEmpty(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Research)![0].GetInRoomDweller()!);
+    }
+
     /// <summary>The window was closed while the team cheered.</summary>
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()

@@ -58,13 +58,14 @@ public sealed partial class UINewUserGuideSystem
             return hit == null && _FindElement() is { } element && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
         if (!mIsShown && _Type is eGuideType_2DUI_Click or eGuideType_AnyClick) mTarget = _FindButton();
         if (!mTarget.Alive() || hit?.Click is not { } same) return false;
-        return same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose          // beside a window is as good as its cross
-            || mTarget == UIRoomStateSystem.Instance.GetRoomInfoBtn() && UIRoomStateSystem.Instance.IsFreePlace(hit);
+        if (mTarget == UIRoomStateSystem.Instance.GetRoomInfoBtn() && UIRoomStateSystem.Instance.IsFreePlace(hit)) { mTarget = hit; return true; }         // leads farther
+        return same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose;         // beside a window is as good as its cross
     }
 
     bool _PointAtButton()
     {
         mTarget = _FindButton();
+        if (mTarget != null && mTarget == UIRoomInfoSystem.Instance.GetFirstWorker() && UIRoomInfoSystem.Instance.IsCrewShown) { _Next(); return true; }          // that is all it would do
         _ShowArrow(mCurGuideRecord!.ArrowType);
         return mUICtrl.WidgetRealClick.PointAt(mTarget);
     }

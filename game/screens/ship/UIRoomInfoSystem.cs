@@ -114,6 +114,8 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         _PickPlace(0);
     }
 
+    public bool IsCrewShown => Shown != null && mIsShowEditMode;
+
     /// <summary>Whoever works here, or a free place (0): the rest of the crew appears, to be carried there.</summary>
     public void OnTapRoomHeroItem(uint roleId) => _ShowEditMode(true);
     void _PickPlace(int place)
