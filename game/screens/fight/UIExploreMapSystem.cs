@@ -11,7 +11,7 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
     static readonly Color cOpenRoad = new(255, 197, 50), cClosedRoad = new(11, 26, 39);
     RecordMapWorld? mMapWorldRecord;
 
-    public UIExploreMapSystem() : base("") => mIsNeedHideBG = true;
+    public UIExploreMapSystem() : base("") => mIsNeedHideBG = mIsCoveringGoods = true;
 
     /// <summary>Every region may have a template of its own.</summary>
     public void OpenUIbyWorldId(uint worldId)

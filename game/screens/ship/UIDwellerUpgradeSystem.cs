@@ -44,7 +44,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
         mUICtrl.LabelLevel.Words = ends ? now : $"{now} > {next}";
-        mUICtrl.LabelMore.Node.Active = target == EUpgradeTarget.Role && MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Library) is [_, ..];       // what the level gives; the sheet in Crew counts all that other rooms teach
+        mUICtrl.LabelMore.Node.Active = target == EUpgradeTarget.Role;     // what the level gives; the sheet in Crew counts all
 
         (mUICtrl.WidgetSkill.Active, mUICtrl.WidgetSkillNext.Active) = (lesson.Skill != null, !ends);
         mUICtrl.SheetSkillNow.Width = ends ? mUICtrl.WidgetSkill.Get<Box>()!.Width : cSkillWidth;
