@@ -193,7 +193,7 @@ public class ScreenTests
     }
 
     /// <summary>A room and a lesson were done in the night, and visitors came.</summary>
-    [Theory, InlineData(10 * 3600, true), InlineData(600, false)]
+    [Theory, InlineData(10 * 3600, true), InlineData(300, false)]
     public void Who_comes_back_is_told_what_the_night_has_brought(int away, bool told)
     {
         using var app = Stage.Ship(save: account =>

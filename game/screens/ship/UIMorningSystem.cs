@@ -12,7 +12,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     public static UIMorningSystem Instance => App.Current.Single<UIMorningSystem>();
 
     const string cItem = "MainInterface:UIMorningItem";
-    const int cNight = 1800;                               // who was away for fewer seconds has missed nothing
+    const int cNight = 600;                                // who was away for fewer seconds has missed nothing
     const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
     static readonly Vector2 cAround = new(18, 5);          // a room and what the page covers beside it
     const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cRoomLevel = 11112;
