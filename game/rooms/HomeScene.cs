@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -16,7 +17,11 @@ public sealed class HomeScene : SceneBase
     protected override void _OnRoomAdded(Room room) { if (room is BigLandRoom gangway) PropBigLandRoom = gangway; }
     public void ShowNewcomers()
     {
-        if (PropBigLandRoom is { } gangway) CameraSystem.Instance.ZoomToPositionFar(gangway.GetGridElementCenter());
+        if (PropBigLandRoom is { } gangway)
+        {
+            var work = GetAllRoomsList().FindAll(static room => UIDwellerSettingSystem.IsWork(room) && room.CanAddDweller(null)).MinBy(room => Vector3.Distance(room.GetGridElementCenter(), gangway.GetGridElementCenter()));
+            CameraSystem.Instance.ShowRooms(gangway, work ?? gangway);
+        }
         UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? LivingRoom.WhyNoBed : cWhatToDo);
     }
 

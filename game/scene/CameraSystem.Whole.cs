@@ -15,6 +15,18 @@ public sealed partial class CameraSystem
     /// <summary>Far enough back to see all of it, but no closer than usual.</summary>
     public void ShowArea(Vector2 from, Vector2 to) => _Tween(_Limited(new((from + to) / 2, Math.Min(mCamConfigData.MinZ, _DistanceFor(to - from)))));
 
+    /// <summary>Both, with what a hand needs around them.</summary>
+    public void ShowRooms(Room one, Room other)
+    {
+        var corners = new[] { one, other }.SelectMany(static room =>
+        {
+            var (middle, size) = (room.GetGridElementCenter(), room.GetGridElementSize());
+            var (at, half) = (new Vector2(middle.X, middle.Y), new Vector2(size.X + ConstructionGrid.s_cellWidth, size.Y + ConstructionGrid.s_cellHeight) / 2);
+            return new[] { at - half, at + half };
+        }).ToList();
+        ShowArea(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+    }
+
     /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
     /// <param name="below">part of the window's height that a screen covers there</param>
     /// <param name="farthest">the picture is drawn back at least that far</param>
