@@ -9,10 +9,12 @@ namespace Orvelund.Game;
 public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Idle)
 {
     const int cVisit = 4, cTalk = 16, cWork = 42;                       // of a hundred things to do; the rest are a few steps
+    const double cSettle = 90;                                           // seconds in a new room: whoever left at once would seem not to obey
     static readonly EAnimState[] mRandomShowAnim = [EAnimState.ShowStand, EAnimState.IdleStand, EAnimState.Cheer];
 
     readonly DwellerActor? mDweller = tarChar as DwellerActor;
-    Room? mCurInRoom;
+    Room? mCurInRoom, mKnownRoom;
+    double mKnownSince;
     RoomRandomPos? mToMoveRandomPos;                                     // the room lends it
     float mCurRandomMoveTickTime, mMaxRandomMoveTick = 1;
     bool mIsRandomMoving, mIsGoingToWork;
@@ -23,6 +25,7 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
     protected override void OnEnter(BaseState? previousState)
     {
         mCurInRoom = mDweller?.WorkingRoom;
+        if (mCurInRoom != mKnownRoom) (mKnownRoom, mKnownSince) = (mCurInRoom, App.Current.Clock.Now);
         mOwnerCharacter.PlayAnim(mDweller != null && previousState is CharacterStateUpgrading ? EAnimState.Cheer : EAnimState.IdleStand);
     }
 
@@ -45,7 +48,7 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
         mOwnerCharacter.GetAvatarObj.LookAside(0);
         if (room.RoomType == ERoomType.BigLand) { _StopRandomMove(); return; }           // newcomers wait where they stand, and wave
         int draw = App.Current.Random.Next(100);
-        if (draw < cVisit && !NewGuideSystem.Instance.PropIsInGuideScene && !DwellerLesson.IsAwaited(dweller) && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
+        if (draw < cVisit && App.Current.Clock.Now - mKnownSince > cSettle && !NewGuideSystem.Instance.PropIsInGuideScene && !DwellerLesson.IsAwaited(dweller) && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
         else if (draw < cVisit + cTalk && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);
         else if (draw < cVisit + cTalk + cWork && !mIsGoingToWork && dweller.CurPosition is { PositionType: EDwellerPositionType.WorkingSpot } place)
         {
