@@ -28,7 +28,7 @@ public class GuideTests
     public void Who_follows_the_pointer_gets_through_all_steps()
     {
         using var app = Stage.Ship(guide: true);
-        var seen = new List<uint>();
+        var (seen, trouble) = (new List<uint>(), Stage.Trouble());
         for (int i = 0; Step != 0; i++)
         {
             Assert.True(i < 60 * 600, $"stuck at {Step}");
@@ -38,6 +38,7 @@ public class GuideTests
         Assert.Equal(TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(row => row.GuideID).Where(id => id < 10000), seen);
         var data = MainDataManager.Instance;
         Assert.Equal((290, 310, 275, 2), ((int)data.PowerNum, (int)data.FoodNum, (int)data.MetalNum, (int)data.GetChapterId()));         // the tasks that follow count on it
+        Assert.Empty(trouble);
         Check(app);
     }
 

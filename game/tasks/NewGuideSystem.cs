@@ -98,9 +98,10 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (next < chain.Count) _Excute(chain[next].GuideID); else EndGuide();
     }
 
+    /// <summary>Nothing after the last of a chain.</summary>
+    public RecordNewUserGuide? StepAfter(uint guideID) => _Chain(guideID) is { } chain ? chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) : null;
     /// <summary>The step after this one asks the player to carry them.</summary>
-    public bool IsCarriedNext(uint guideID, uint role) =>
-        _Chain(guideID) is { } chain && chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) is { } next
+    public bool IsCarriedNext(uint guideID, uint role) => StepAfter(guideID) is { } next
         && (EUserGuideType)next.GuideType == eGuideType_3DUI_Drag && next.GuideTypeParam.StartsWith(role + "-", StringComparison.Ordinal);
 
     /// <summary>Leaves out the rest of this chain.</summary>

@@ -68,7 +68,7 @@ public sealed partial class UINewUserGuideSystem
 
     /// <summary>A room that is pointed at because somebody shall go there: whoever has learned to carry people needs none of the clicks on the way.</summary>
     public Room? RoomToFill =>
-        mCurGuideRecord is { } step && _Type == eGuideType_3DUI_Click && TableHelper.GetNewUserGuide(step.GuideID + 1) is { GuideCondition: cIsWorker } next
+        mCurGuideRecord is { } step && _Type == eGuideType_3DUI_Click && NewGuideSystem.Instance.StepAfter(step.GuideID) is { GuideCondition: cIsWorker } next
             && next.GuideConditionParam.StartsWith(step.GuideTypeParam + "-", StringComparison.Ordinal) ? _FindElement() as Room : null;
 
     /// <summary>From where somebody stands to a room of the ship.</summary>
