@@ -37,7 +37,8 @@ public sealed class TextBlock
             if (text[i] == '\n') { End(Glyphs.Count, x); x = 0; cut = -1; continue; }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length - 1;
-            float advance = font.Get(rune.Value).Advance * size;
+            int code = rune.Value is >= '‘' and <= '”' && (Beside(i - 1) || Beside(i + 1)) ? rune.Value | Font.Chinese : rune.Value;
+            float advance = font.Get(code).Advance * size;
             if (wrap > 0 && x + advance > wrap && x > 0 && rune.Value != ' ')
             {
                 if (pauses && pause > first) cut = pause; else Breathes = false;
@@ -49,7 +50,7 @@ public sealed class TextBlock
                 cut = -1;
             }
             if (rune.Value > 0x2E80 && !NeverFirst.Contains((char)rune.Value)) cut = Glyphs.Count;
-            Glyphs.Add(new Glyph(rune.Value, x, y, colors.TryPeek(out var now) ? now : null));
+            Glyphs.Add(new Glyph(code, x, y, colors.TryPeek(out var now) ? now : null));
             if (rune.Value == ' ') cut = Glyphs.Count;
             x += advance;
             if (x > wrap / 2 && pause <= first && Pauses.Contains((char)rune.Value)) pause = Glyphs.Count;
@@ -57,6 +58,7 @@ public sealed class TextBlock
         End(Glyphs.Count, x);
         Height = y - line / 2 - size * 0.36f;
 
+        bool Beside(int at) => at >= 0 && at < text.Length && text[at] > 0x2E80;
         void End(int end, float width)
         {
             Width = MathF.Max(Width, width);
