@@ -5,11 +5,9 @@ namespace Orvelund.Game;
 /// <summary>Trains until the timed upgrade is over: at a training spot of the room, the own one first, or on the own place when all are taken.</summary>
 public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
 {
-    const float cRefresh = 0.1f;
-
     TrainingPosition? CurUseTrainingPos;
     bool mIsMovingToPos;
-    float mLastUseAttackTime, mUpdateTimeRec;                            // seconds since the last swing and the last look at the clock
+    float mLastUseAttackTime;                                            // seconds since the last swing
 
     EUpgradeTarget _Target => (mOwnerCharacter as DwellerActor)?.GetUpgradeTarget() ?? EUpgradeTarget.None;
 
@@ -17,7 +15,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         var own = (mOwnerCharacter as DwellerActor)?.CurPosition?.Node.Get<TrainingPosition>();
         CurUseTrainingPos = own is { IsInUse: false } ? own : mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();            // at the others' places somebody may stand
-        (mLastUseAttackTime, mUpdateTimeRec) = (0, cRefresh);            // the clock is read at once
+        mLastUseAttackTime = 0;
         mOwnerCharacter.OnUpgradeInit();
         EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);
         if (CurUseTrainingPos == null) return;
@@ -28,13 +26,8 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     protected override void OnUpdate()
     {
         if (mOwnerCharacter.OnUpgradeUpdate()) { mOwnerCharacter.OnUpgradeFinish(); return; }
-        float step = App.Current.Clock.Step;
-        if ((mUpdateTimeRec += step) >= cRefresh)
-        {
-            mUpdateTimeRec = 0;
-            mOwnerCharacter.OnDwellerUpgradeTimeUpdate();
-        }
-        if (mIsMovingToPos || (mLastUseAttackTime += step) <= 1.5f) return;
+        mOwnerCharacter.OnDwellerUpgradeTimeUpdate();
+        if (mIsMovingToPos || (mLastUseAttackTime += App.Current.Clock.Step) <= 1.5f) return;
         mLastUseAttackTime = 0;
         mOwnerCharacter.PlayAnim(_Exercise);
     }

@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 /// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
 public sealed class UICharacterMono : Holder, IFrame
 {
-    static readonly float[] cPopPlaces = [0, -30, 30];     // several numbers at once stay readable
+    static readonly float[] cPopPlaces = [0, -38, 38];     // several numbers at once stay readable
     const float cPopStep = 28;
     static readonly Color cOwn = new(92, 214, 110), cDanger = new(255, 197, 50), cOther = new(240, 84, 62);
 

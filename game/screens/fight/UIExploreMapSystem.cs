@@ -8,6 +8,7 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
 {
     public static UIExploreMapSystem Instance => App.Current.Single<UIExploreMapSystem>();
 
+    const float cStep = 22;                                // between two dots of a road
     static readonly Color cOpenRoad = new(255, 197, 50), cClosedRoad = new(11, 26, 39);
     RecordMapWorld? mMapWorldRecord;
 
@@ -58,12 +59,13 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         var map = TableHelper.GetMapDataRecord(item.MapID);
         bool isOpen = map != null && MainDataManager.Instance.IsWon(map.OpenCondition);
         var before = Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition);
+        int dots = before == null ? 0 : Math.Min(item.SpriteRoad.Length, (int)(Vector2.Distance(item.Place, before.Place) / cStep));
         for (int i = 0; i < item.SpriteRoad.Length; i++)
         {
             var dot = item.SpriteRoad[i];
-            dot.Node.Active = before != null;
-            if (before == null) continue;
-            var at = Vector2.Lerp(item.Place, before.Place, (i + 1f) / (item.SpriteRoad.Length + 1));
+            dot.Node.Active = i < dots;
+            if (i >= dots) continue;
+            var at = Vector2.Lerp(item.Place, before!.Place, (i + 1f) / (dots + 1));
             dot.Node.Active = !Array.Exists(mUICtrl.WidgetMapArr, other => other.Node.Active && other.IsNameAt(at));
             (dot.X, dot.Y, dot.Color) = (at.X - item.Place.X, at.Y - item.Place.Y, isOpen ? cOpenRoad : cClosedRoad);
         }

@@ -69,7 +69,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     {
         if (Shown == null) return;
         mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
-        mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden;
+        mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden && !UIRoomStateSystem.Instance.IsRearrangeShown;
         if (visible) _RefreshIdle();                       // a panel or a list has closed: lessons begin there
     }
 

@@ -8,7 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
-    const uint cOnDuty = 80064, cHere = 88225, cChange = 80063, cOnlyRest = 88279, cBring = 86037, cWhoInstead = 88272;
+    internal const uint cOnDuty = 80064, cHere = 88225, cChange = 80063, cOnlyRest = 88279, cBring = 86037, cWhoInstead = 88272;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     /// <summary>Whose page is open.</summary>
     public Room? Room { get; private set; }

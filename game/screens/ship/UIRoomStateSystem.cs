@@ -89,9 +89,10 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;     // rooms may fill the whole picture, and a click on them chooses another
         mUICtrl.EvtInfoBtn.Node.Active = room.Kind is { IsPlain: false };
         mUICtrl.EvtReconsitutionBtn.Node.Active = room is OverseerRoom;
+        UIManagerSystem.Instance._Set2DUIVisibleForBG();                 // its flag would say the same beside it
         mUICtrl.EvtSpeedupBtn.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         if (room is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = TableHelper.GetTextByYYBID(cHurry) + " " + maker.ProductSpeedupTimes;
-        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(cWhatHurries, TableHelper.GetParam(EParam.FastForwardHours)) : "";
+        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(cWhatHurries, TableHelper.GetParam(EParam.FastForwardHours)) : room.Kind is { IsPlain: false } && !UIDwellerSettingSystem.IsWork(room) ? "@" + UIRoomInfoSystem.cOnlyRest : "";
         mUICtrl.EvtAlarmBtn.Node.Active = room is ShipEngineRoom && room.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
         mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
     }
@@ -150,6 +151,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         }
         mUICtrl.WidgetStore.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         (mUICtrl.WidgetRoomTip.Height, mUICtrl.LabelRoomTip.Size) = mUICtrl.WidgetStore.Node.Active ? (40, 15) : (118, 17);        // alone it stands in the middle
+        mUICtrl.LabelHurryTip.Y = mUICtrl.WidgetStore.Node.Active ? 53 : 104;
         if (room is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
         _ShowStore(maker);
@@ -203,6 +205,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public bool IsFreePlace(Button button) => Shown is { } panel && (button == panel.EvtFreePlace
         || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free && free.EvtDwellerHeadItem == button));
     public Button? GetRoomUpgradeCostBtn() => Shown?.EvtUpgradeBtn;
+    public bool IsRearrangeShown => Shown?.EvtReconsitutionBtn.Node.Active == true;
     public Button? GetReconsitutionBtn() => Shown?.EvtReconsitutionBtn;
     public Button? GetDwellerRoleUpgradeBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
     public Button? GetDwellerActiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
