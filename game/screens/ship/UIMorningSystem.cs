@@ -13,7 +13,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
 
     const string cItem = "MainInterface:UIMorningItem";
     const int cNight = 600;                                // who was away for fewer seconds has missed nothing
-    const float cCatchUp = 2, cAside = 4;                  // seconds until the ship has worked out the night; the page covers the right of the picture
+    const float cCatchUp = 2, cPause = 1.5f, cAside = 4;  // seconds until the ship has worked out the night, and until a hand rests; the page covers the right of the picture
     static readonly Vector2 cAround = new(18, 5);          // a room and what the page covers beside it
     const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cRoomLevel = 11112;
 
@@ -47,6 +47,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (State != EUIState.Closed && !MainSceneSystem.Instance.IsInHomeScene()) CloseUI();
         if (Shown != null) mUICtrl.WidgetPage.Node.Active = UIMainInterfaceSystem.Instance.IsFlagsShown;
         if (mCatchUp <= 0 || !MainSceneSystem.Instance.IsInHomeScene() || !MainSceneSystem.Instance.IsInState("Running")) return;
+        if (App.Current.Input.Down) mCatchUp = Math.Max(mCatchUp, cPause);      // whoever collects already isn't interrupted
         if ((mCatchUp -= App.Current.Clock.RealStep) <= 0 && !NewGuideSystem.Instance.PropIsInGuideScene && _All().Any()) OpenUI();
     }
 
