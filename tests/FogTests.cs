@@ -94,6 +94,8 @@ public class FogTests
         Assert.True(map.RefreshFOWTexture());
         Assert.Equal("255 0 255 0", Cell());
         Assert.False(map.RefreshFOWTexture());
+        map.CalculateFOV([new(new(2.5f, 0, 0.5f), 3)]);
+        Assert.Equal("...", Show(map));
         map.Release();
         map.CalculateFOV([new(eye, 1)]);                   // a worker that comes too late
     }
@@ -138,6 +140,7 @@ public class FogTests
         Await(app, () => body.Active);
         Assert.Equal((new FOWMapPos(8, 5), new Vector2(0.8f, 0.5f)), (FogOfWarEffect.WorldPositionToFOW(new(3, 0, 7)), FogOfWarEffect.WorldPositionTo2DLocal(new(3, 0, 7))));
         explorer.Destroy();
+        Await(app, () => !body.Active);
         int before = Lines.Of(app).Count;
         fog.DrawGuides(Lines.Of(app));
         Assert.Equal(before + 11 + 11 + 12, Lines.Of(app).Count);        // ten cells each way, and a box around all

@@ -20,13 +20,14 @@ public sealed class FOWMaskTexture(int width, int height)
         m_UpdateMark = UpdateMark.Changed;
     }
 
-    /// <summary>Everybody has looked: what was new becomes old.</summary>
+    /// <summary>Everybody has looked: what was new becomes old, also when nobody sees anything any more.</summary>
     public void MarkAsUpdated()
     {
-        if (m_UpdateMark != UpdateMark.Changed) { m_UpdateMark = UpdateMark.EndUpdate; return; }
+        if (m_UpdateMark == UpdateMark.None) m_UpdateMark = UpdateMark.EndUpdate;
         for (int i = 0; i < m_MaskCache.Length; i++)
         {
             var cell = m_ColorBuffer.AsSpan(i * 4, 4);
+            if ((cell[1] | cell[2]) != 0) m_UpdateMark = UpdateMark.Changed;
             (cell[0], cell[1], cell[2]) = ((byte)(cell[0] | cell[1]), (byte)(m_MaskCache[i] * 255), cell[1]);
             m_MaskCache[i] = 0;
         }
