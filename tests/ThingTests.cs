@@ -43,6 +43,19 @@ public sealed class ThingTests : IDisposable
         Assert.Null(Things.GetInitObjectById(5));
     }
 
+    [Theory]
+    [InlineData(0)]                                        // frames between its coming and its going: nobody has seen it yet
+    [InlineData(3)]
+    public void What_goes_and_comes_back_in_the_same_frame_is_there(int frames)
+    {
+        Hear(20, "00 0100" + Thing(1, 11001));
+        Frames(frames);
+        Hear(21, "01000000 00000000");
+        Hear(20, "00 0100" + Thing(1, 13001));
+        Frames(3);
+        Assert.Equal((13001u, 13001u), (Things.GetInitObjectById(1)?.GetObjectId(), Assert.Single(Things.GetAllInitObject()).GetObjectId()));
+    }
+
     [Fact]
     public void A_thing_turns_grows_and_knows_what_it_is()
     {

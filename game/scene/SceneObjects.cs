@@ -20,7 +20,7 @@ public sealed class SceneObjects<T> where T : ObjectBase
         if (gone.Count == 0) return;
         foreach (var item in gone)
         {
-            byID.Remove(item.PropTempID);
+            if (Find(item.PropTempID) == item) byID.Remove(item.PropTempID);       // another may have taken its number
             All.Remove(item);
             failing.Remove(item);
             item.ClearObjData();

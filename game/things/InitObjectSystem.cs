@@ -32,7 +32,7 @@ public sealed partial class InitObjectSystem : GameSystemBase
     /// <param name="pickUp">somebody reaches for it</param>
     public InitObjectBase? _CreateInitObj(stMapObjectData data, Vector3 place, Action<InitObjectBase> pickUp)
     {
-        if (GetInitObjectById(data.dwMapObjectTempID) != null) return null;
+        if (_IsHasObj(data.dwMapObjectTempID)) return null;
         var thing = _Make(data.dwObjectID);
         thing.PropPosition = place;
         thing.PickUp = pickUp;
@@ -40,6 +40,9 @@ public sealed partial class InitObjectSystem : GameSystemBase
         mAllInitObjInstDic.Add(thing);
         return thing;
     }
+
+    /// <summary>What is on its way out makes room for the next one of its number.</summary>
+    bool _IsHasObj(uint id) => GetInitObjectById(id) is { PropIsNeedDelete: false };
 
     /// <summary>What has no row among the things is an item that lies about.</summary>
     static InitObjectBase _Make(uint objectId) => (EInitObjectType)(TableHelper.GetInitObjRecord(objectId)?.InitType ?? 0) switch

@@ -20,7 +20,7 @@ partial class InitObjectSystem
 
     void _CreateInitTrapObj(stMapZoneDynData data)
     {
-        if (GetInitObjectById(data.zoneDynTempId) != null) return;
+        if (_IsHasObj(data.zoneDynTempId)) return;
         var trap = new InitObjectTrap { PropPosition = _Place(data.x, data.y) with { Z = MainSceneSystem.Instance.GetCurSceneDepth() } };        // under their feet
         trap.InitInitObjTrapData(data);
         mAllInitObjInstDic.Add(trap);
