@@ -117,10 +117,10 @@ public sealed class UICharacterMono : Holder, IFrame
     public void HideUpgradeTime() => WidgetUpgradeTime.Active = false;
     public void UpdateUpgradeTime(int useTime, int totalTime)
     {
+        SliderUpgradeTime.Value = totalTime > 0 ? (float)useTime / totalTime : 1;
         int left = Math.Max(0, totalTime - useTime);
         if (left == mShownLeft) return;
         mShownLeft = left;
-        SliderUpgradeTime.Value = totalTime > 0 ? (float)useTime / totalTime : 1;
         LabelUpgradeTime.Words = GameTimeSystem.FormatTime(left);
     }
 
