@@ -215,8 +215,9 @@ public class CoreTests
         Assert.Empty(heard);
         Assert.Equal(0u, ConvertTools.StrToUint("-3"));
         Assert.Equal(0, ConvertTools.StrToByte("256"));
+        Assert.Equal(0, ConvertTools.StrToFloat("1e50"));
         Assert.Equal(0, ConvertTools.StrToInt(null));
-        Assert.Equal(3, heard.Count);
+        Assert.Equal(4, heard.Count);
         Assert.Contains("字符串转UINT，错误字符串： -3", heard[0]);
         Assert.Equal("give  to him", LogicTools.ParseTableVar("give #obj_12# to him"));
         Assert.Equal("give #card_12# to him", LogicTools.ParseTableVar("give #card_12# to him"));

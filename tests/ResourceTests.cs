@@ -134,6 +134,7 @@ public class ResourceTests
     }
 
     sealed class Hasty : Host { public override bool Patient => false; }
+    static void Until(App app, Func<bool> done) { for (int i = 0; !done(); i++) { Assert.True(i < 5000); app.Step(); Thread.Sleep(1); } }
 
     [Fact]
     public void Answers_come_as_they_are_ready_and_what_is_urgent_comes_first()
@@ -143,20 +144,32 @@ public class ResourceTests
         var told = new List<string>();
         var batch = new List<string>();
         AssetBundleManager.Instance.onProgress = progress => batch.Add($"{progress.complete}/{progress.total}");
-        void Until(Func<bool> done) { for (int i = 0; !done(); i++) { Assert.True(i < 5000); app.Step(); Thread.Sleep(1); } }
         app.Assets.Load(() => { gate.Wait(); return "slow"; }, told.Add!);
         app.Assets.Load(() => "quick", told.Add!);
-        Until(() => told.Count == 1);
+        Until(app, () => told.Count == 1);
         Assert.Equal("quick", told[0]);
         gate.Set();
-        Until(() => told.Count == 2);
+        Until(app, () => told.Count == 2);
         Assert.Equal(["1/2", "2/2"], batch);
 
         int done = 0, place = 0;
         for (int i = 0; i < 400; i++) app.Assets.Load(() => { Thread.Sleep(2); Interlocked.Increment(ref done); return ""; });
         app.Assets.Load(() => { place = done; return ""; }, null, urgency: 5);
-        Until(() => done == 400);
+        Until(app, () => done == 400);
         Assert.InRange(place, 0, 300);
+    }
+
+    [Fact]
+    public void A_box_shows_what_it_was_asked_for_last_whichever_comes_first()
+    {
+        using var app = new App(new Hasty());
+        Assert.NotNull(app.Assets.Get<Sprite>("Head_301"));
+        var box = new Node("Icon", app.Keep).Add<Box>();
+        int come = 0;
+        UITextureManager.SetUITex(EUITexType.FightSceneIcon, "World_6", box, () => come++);        // still has to be read
+        UITextureManager.SetUITex(EUITexType.HeroIcon, "Head_301", box, () => come++);
+        Until(app, () => come == 2);
+        Assert.Equal("Head_301", box.Picture?.Name);
     }
 
     [Fact]

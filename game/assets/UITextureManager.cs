@@ -25,10 +25,11 @@ public static class UITextureManager
     /// </summary>
     public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null)
     {
+        int request = ++tarCtrl.Asked;
         if (ResourceSystem.Instance.UITextureAtHand(GetABNameByType(tarType), texName) is { } known) tarCtrl.Picture = known;
         ResourceSystem.Instance.LoadUITexture(GetABNameByType(tarType), texName + ".png", tarCtrl.Node, picture =>
         {
-            if (tarCtrl.Alive()) tarCtrl.Picture = picture;
+            if (tarCtrl.Alive() && request == tarCtrl.Asked) tarCtrl.Picture = picture;
             finishCallback?.Invoke();
         });
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Orvelund.Game;
 
@@ -24,9 +25,10 @@ public static class ConvertTools
         return value;
     }
 
-    static T Parse<T>(string? text, bool isAllowEmpty, string error) where T : struct, ISpanParsable<T>
+    static T Parse<T>(string? text, bool isAllowEmpty, string error) where T : struct, INumberBase<T>
     {
-        if (!T.TryParse(text, CultureInfo.InvariantCulture, out var value) && !(isAllowEmpty && string.IsNullOrEmpty(text))) LoggerHelper.Error(error + text);
-        return value;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out var value) && T.IsFinite(value)) return value;
+        if (!isAllowEmpty || !string.IsNullOrEmpty(text)) LoggerHelper.Error(error + text);
+        return T.Zero;
     }
 }
