@@ -183,7 +183,7 @@ public class OlderSkillTests
         Assert.False(use.InitSkillData(owner, 7, null, null, true, Vector3.UnitX, 1));
         Assert.True(use.InitSkillData(owner, 7, SkillSystem.Instance.GetSkillCfgData(1), SkillSystem.Instance.GetSkillRecordData(1), true, new(3, 9, 0), 0));
         Assert.Equal((0.01f, Vector3.UnitX), (use.PropCurSkillRange, use.PropSkillDir));
-        use.SetSendCmd(new() { dwUserTempID = 5, num = 3 });
+        use.SetSendCmd(new() { dwUserTempID = 5, num = 3, attackPart = 2 });
         target.PropPosition = new(1.5f, 1, 0);
         use.SendSkillTriggerColliderCmd([target], new(1.5f, 2, -3));
         target.PropPosition = new(0, 0, -3);
@@ -191,8 +191,8 @@ public class OlderSkillTests
         use.SendSkillTriggerColliderCmd([], default);
         use.SendStopSkillCmd(ESkillEndType.ESET_Interrupt);
         Assert.Equal(3, heard.Count);
-        var hits = heard.OfType<stAttackMagicClientCmd>().Select(hit => (hit.dwUserTempID, hit.num, (int)hit.xDes, hit.yDes, hit.zDes, hit.dwTempIDList![0].byDirect));
-        Assert.Equal([(5u, 1, 150, 300u, 200u, 0), (5u, 1, -150, 300u, 0u, 9000)], hits);
+        var hits = heard.OfType<stAttackMagicClientCmd>().Select(hit => (hit.dwUserTempID, hit.attackPart, hit.num, (int)hit.xDes, hit.yDes, hit.zDes, hit.dwTempIDList![0].byDirect));
+        Assert.Equal([(5u, 0, 1, 150, 300u, 200u, 0), (5u, 0, 1, -150, 300u, 0u, 9000)], hits);
         var end = (stAttackMagicEndClientCmd)heard[2];
         Assert.Equal((owner.PropTempID, 7, 1, 2), (end.dwUserTempID, end.seq, end.wdMagicType, end.endtype));
         use.ResetInstData();

@@ -82,7 +82,7 @@ partial class SkillInstance
         if (target is not [var first, ..] || first.GetAvatarObj.PropTransform is not { } model) return;
         var hit = new stAttackMagicClientCmd();
         hit.CopyData(mSendAttackCmd, false);
-        hit.dwDefenceTempID = first.PropTempID;
+        (hit.dwDefenceTempID, hit.attackPart) = (first.PropTempID, 0);           // whole people, whatever the template says
         (hit.xDes, hit.yDes, hit.zDes) = (_Hundredths(damagepos.X), _Hundredths(-damagepos.Z), model.Position.Y > 0 ? _Hundredths(damagepos.Y) : 0);
         hit.num = (byte)Math.Min(target.Count, byte.MaxValue);
         hit.dwTempIDList = [.. target.Take(hit.num).Select(one => new stAttInfo
