@@ -143,6 +143,20 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void Shields_stand_in_front_on_either_side()
+    {
+        using var app = FightRules.Begin();
+        var (team, _) = FightRules.Teams([FightRules.Fighter(301), FightRules.Fighter(101), FightRules.Fighter(201)], []);
+        team.CalAllCharPosOffset();
+        foreach (int side in (int[])[1, -1])
+        {
+            team.Enter_FightReady(side > 0);
+            Assert.Equal([-2.5f, -0.5f, -1.5f], team.GetAllFighter().Select(one => team.GetInFightStandPos(one.PropTempID).X * side));         // from the middle of the room
+            team.Exit_FightReady();
+        }
+    }
+
+    [Fact]
     public void A_team_may_fight_without_a_formation()
     {
         using var app = Stage.Ship(save: Battle.Team(111));
