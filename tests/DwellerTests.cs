@@ -78,6 +78,11 @@ public class DwellerTests
         app.Wait(1);
         Assert.Equal((5u, 5u), (one.GetCurLevel(), Saved(pupil).RoleLevel));
         Assert.True(one.IsInState(ECharacterState.Idle) && !one.IsUpgrading());
+
+        Assert.True(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Research)![0].TryAssignDweller(one, 0));
+        Assert.Equal((EUpgradeTarget.StrengthenFight, 2), (one.GetUpgradeTarget(), one.GetUpgradeTarLevel()));         // known before the arrival
+        one.SetUpgradeFinish();
+        Assert.Equal((2u, false), (one.GetStrengthenFightLevel(), one.IsUpgrading()));
     }
 
     /// <summary>Whoever has learned something is as good as somebody who has always known it.</summary>

@@ -121,6 +121,7 @@ public sealed partial class DwellerActor : Character
         }
         if (spot.GetDwellerPathNode() is { } node) SetTarget(node, mode);
         ChangeState(ECharacterState.Moving);
+        _ReadLesson();                                     // one that was begun before can be paid to its end on the way
         return true;
     }
 

@@ -11,7 +11,12 @@ partial class AvatarSlotManager
     public static string GetModelPartName(ModelTexPartArea area) => _ModelTexPartNames[(int)area];
 
     public static void SetParent(Node thing, Node parent) => thing.SetParent(parent);
-    public static Node InstanceObjectWithParent(Template template, Node parent) => template.Spawn(parent);
+    public static Node InstanceObjectWithParent(Template template, Node parent)
+    {
+        var copy = template.Spawn();
+        SetParent(copy, parent);
+        return copy;
+    }
 }
 
 /// <summary>One bone of a figure and the thing that it carries.</summary>
