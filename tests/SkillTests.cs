@@ -110,6 +110,22 @@ public class SkillTests
         Assert.Equal((0, 0u), (one.Value(EAttribute.CurAnger), choice.CurCanUseSkillID));
     }
 
+    /// <summary>What has rested long enough comes before the daily blow, in the order of the row; talents are no choice.</summary>
+    [Theory, InlineData(31014, "5 213 202 5 213 202 5"), InlineData(51016, "4 215 4")]
+    public void Who_fights_chooses_the_rare_skills_first(uint role, string order)
+    {
+        using var app = FightRules.Begin();
+        var one = FightRules.Fighter(role);
+        var used = new List<uint>();
+        for (double time = 0; time < 20; time += 0.1)
+        {
+            uint choice = one.PropSkillContainer.PropAutoUseSkillData.CurCanUseSkillID;
+            if (choice != 0 && one.PropSkillContainer.UseSkill(choice, null, false) && used.LastOrDefault() != choice) used.Add(choice);
+            app.Pass(0.1, one);
+        }
+        Assert.Equal(order, string.Join(' ', used));
+    }
+
     [Fact]
     public void Buffs_take_back_exactly_what_they_gave()
     {
