@@ -96,6 +96,24 @@ public sealed class OnlineTests : IDisposable
     }
 
     [Fact]
+    public void A_server_hears_who_reaches_for_a_thing_and_who_steps_on_a_trap()
+    {
+        using var app = Begin(Captain.WithScreens());
+        Enter();
+        Until(app, () => gate.Heard.Count == 5);
+        var fighter = FightRules.Fighter(101);
+        MainSceneSystem.Instance.UseScene(new FightScene());
+        MainSceneSystem.Instance.AddNewChar(fighter);
+        var things = InitObjectSystem.Instance;
+        things.HandleAddInitObjectCmd(new() { num = 1, data = [new() { dwMapObjectTempID = 6, dwObjectID = 11001 }] });
+        things.GetInitObjectById(6)!.OnWidgetTap();        // whoever is there reaches for it
+        things.HandleAddTrapObjCmd(new() { num = 1, data = [new() { zoneDynTempId = 7, zoneDynDataId = 21001, x = 500 }] });
+        foreach (float x in (float[])[3, 4.5f, 5, 6]) { fighter.PropPosition = new(x, 0, 0); things.SysUpdate(); }
+        Until(app, () => gate.Heard.Count == 8);
+        Assert.Equal(["4/8 010006", "5/98 0107", "5/98 0207"], gate.Heard.Skip(5).Select(message => $"{message[0]}/{message[5]} {Convert.ToHexString(message.AsSpan(10)).TrimEnd('0')}"));
+    }
+
+    [Fact]
     public void A_player_comes_in_through_the_login_server_and_the_gate()
     {
         using var app = Begin(Stage.Empty());
