@@ -125,9 +125,12 @@ public class DataFileTests
         Say("create table crew (name text)");
         manager.Initialize(true);                          // the file is there and stays
         Say("insert into crew values ('Tove')");
-        manager.OverwriteIfExists = true;
+        var heard = Stage.Told();
+        (manager.OverwriteIfExists, manager.DebugTrace) = (true, true);
         manager.Initialize(true);
         Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(() => Say("insert into crew values ('Tove')"));
+        Say("select 'Ada'");
+        Assert.Contains(heard, line => line.Contains("select 'Ada'"));
         manager.InitDatabase("x", [], "/proc/none");       // one is open already
         Assert.NotNull(manager.Connection);
         manager.Initialize(true);

@@ -18,7 +18,7 @@ public sealed class SaveTests : IDisposable
         {
           "Unknown": [1, 2],
           "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null },
-          "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000 }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
+          "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000, "PassiveSkillLevel": [3] }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
           "RoomData": [
             { "RoomType": 102, "RoomLevel": 77, "RoomMergeLevel": 9, "PosRow": 1, "PosCol": 3, "HasRoleList": [301, 999] },
             { "RoomType": 200, "RoomLevel": 2, "RoomMergeLevel": 2, "PosRow": 1, "PosCol": 4 },
@@ -67,6 +67,35 @@ public sealed class SaveTests : IDisposable
             Assert.Equal((6u, "captain"), (Player.EnergyNum, Player.UserId));
             Assert.Equal(GameTimeSystem.GetCurTimestamp(), (long)DatabaseSystem.Instance.GetLastSaveTimeSpan().TotalSeconds);
         }
+    }
+
+    [Fact]
+    public void What_somebody_changes_before_the_login_holds_until_then_and_keeps_nobody_out()
+    {
+        using var app = Stage.Ship(new Captain.Disk(folder), atLogin: () =>
+        {
+            Player.SetFightSpeed(2);
+            Player.SetIsAutoFight(true);
+            Player.SetNewUserGuideID(7);
+            Player.OnExploreMapFinish(101, isTrunk: true);
+            Assert.Equal((2u, true, 7u, 101u), (Player.FightSpeed, Player.IsAutoFight, Player.NewUserGuideID, Player.GetTrunkExploreMapId()));
+            EventDispatcher.TriggerEvent(EventEnum.DBDataChanged);
+        });
+        Assert.Equal((1u, false, 0u), (Player.FightSpeed, Player.IsAutoFight, Player.GetTrunkExploreMapId()));
+    }
+
+    [Fact]
+    public void A_quiet_ship_is_written_every_two_minutes()
+    {
+        using var app = LogIn();
+        var save = Save;
+        File.Delete(save);
+        app.Step(119);
+        app.Frame();
+        Assert.False(File.Exists(save));
+        app.Step(1);
+        app.Frame();
+        Assert.True(File.Exists(save));
     }
 
     [Theory]
@@ -175,6 +204,7 @@ public sealed class SaveTests : IDisposable
         Assert.Equal([101u], Player.GetExploreMapIdList());
         var tove = Assert.Single(Player.GetAllSavedRoleData());
         Assert.Equal((30u, int.MaxValue), (tove.RoleLevel, tove.CurHp));
+        Assert.Equal([3u, 1u], tove.PassiveSkillLevel);    // the second talent came with a newer game
         Assert.Equal(["102 10 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
             Player.GetAllSavedRoomData().Select(room => $"{room.RoomType} {room.RoomLevel} {room.RoomMergeLevel} [{string.Join(",", room.HasRoleList)}]"));
         Assert.Equal((1, 3u), (BagSystem.Instance.GetCount(), BagSystem.Instance.GetItemCountById(1001)));

@@ -57,9 +57,9 @@ sealed class AccountRepair(DBAccountData account)
         var info = TableHelper.GetRoleInfoRecord(role.RoleID)!;
         _Level(ref role.ActiveSkillLevel, ref role.TarActiveSkillLevel, TableManager.sTableSkillLevel.GetMaxLevel(info.ActiveSkill), "a skill");
         var talents = ConvertTools.StrToNumbers(info.PassiveSkill);
-        if (role.PassiveSkillLevel?.Length != talents.Length) role.PassiveSkillLevel = [];
-        if (role.TarPassiveSkillLevel?.Length != role.PassiveSkillLevel.Length) role.TarPassiveSkillLevel = new uint[role.PassiveSkillLevel.Length];
-        for (int i = 0; i < role.PassiveSkillLevel.Length; i++)
+        role.PassiveSkillLevel = [.. talents.Select((_, i) => Math.Max(1, (role.PassiveSkillLevel ?? []).ElementAtOrDefault(i)))];          // one that is new in the game begins there
+        role.TarPassiveSkillLevel = [.. talents.Select((_, i) => (role.TarPassiveSkillLevel ?? []).ElementAtOrDefault(i))];
+        for (int i = 0; i < talents.Length; i++)
             _Level(ref role.PassiveSkillLevel[i], ref role.TarPassiveSkillLevel[i], TableManager.sTableSkillLevel.GetMaxLevel(talents[i]), "a talent");
         _Between(ref role.CurHp, 0, int.MaxValue, "health");
         _Between(ref role.UpgradeTimestamp, 0, now, "the begin of a lesson");

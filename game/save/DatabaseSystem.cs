@@ -51,7 +51,7 @@ public sealed class DatabaseSystem : GameSystemBase
     {
         _SaveNow();
         var name = SDKManager.Instance.GetCurUseSDK()?.GetCurSDKAccount() ?? "";
-        if (!mIsDirty || mCurAccountData!.MainData.Account != name) _Load(name);         // what could not be written is newer than the file
+        if (!mIsDirty || mCurAccountData?.MainData.Account != name) _Load(name);         // what could not be written is newer than the file
         if (mCurAccountData != null) EventDispatcher.TriggerEvent(EventEnum.DBInitFinish);
     }
 

@@ -46,13 +46,10 @@ public sealed partial class MainDataManager
     {
         if (mExploreMapIdList.Contains(curMapId)) return;
         mExploreMapIdList.Add(curMapId);
-        if (mMain != null)
-        {
-            Main.ExploreMapId = [.. mExploreMapIdList];
-            if (isTrunk) Main.TrunkMapId = curMapId;
-        }
+        Main.ExploreMapId = [.. mExploreMapIdList];
+        if (isTrunk) Main.TrunkMapId = curMapId;
         EventDispatcher.TriggerEvent(EventEnum.MainUserExploreMapChanged);
-        if (mMain != null) _Changed();
+        _Changed();
     }
 
     /// <summary>The account keeps these very records; whoever gave them changes them in place.</summary>
@@ -83,9 +80,9 @@ public sealed partial class MainDataManager
         _Changed();
     }
 
-    public void SetNewUserGuideID(uint guideID) { if (mMain != null) { Main.NewUserGuideID = guideID; _Changed(); } }
-    public void SetFightSpeed(uint tarSpeed) { if (mMain != null) { Main.FightSpeed = tarSpeed; _Changed(); } }
-    public void SetIsAutoFight(bool isAutoFight) { if (mMain != null) { Main.IsAutoFight = isAutoFight; _Changed(); } }
+    public void SetNewUserGuideID(uint guideID) { Main.NewUserGuideID = guideID; _Changed(); }
+    public void SetFightSpeed(uint tarSpeed) { Main.FightSpeed = tarSpeed; _Changed(); }
+    public void SetIsAutoFight(bool isAutoFight) { Main.IsAutoFight = isAutoFight; _Changed(); }
 
     /// <summary>One more thing can be built at the same time.</summary>
     public bool AddBuildingList(float addValue)

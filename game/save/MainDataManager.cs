@@ -10,9 +10,9 @@ public sealed partial class MainDataManager
 {
     public static MainDataManager Instance => App.Current.Single<MainDataManager>();
 
-    static readonly DBMainData sNobody = new();
+    readonly DBMainData mNobody = new();                   // what is changed before the login ends with it
     static DBAccountData? Account => DatabaseSystem.Instance.GetCurAccountData();
-    DBMainData Main => mMain ?? sNobody;
+    DBMainData Main => mMain ?? mNobody;
     DBMainData? mMain;                                     // nothing before the login
 
     public string UserId => Main.Account;
@@ -44,5 +44,10 @@ public sealed partial class MainDataManager
         foreach (var goods in Goods.Made) RefreshMaxResData(goods.Room);
     }
 
-    static bool _Changed() { EventDispatcher.TriggerEvent(EventEnum.DBDataChanged); return true; }
+    /// <summary>False before the login: nobody keeps it.</summary>
+    bool _Changed()
+    {
+        if (mMain != null) EventDispatcher.TriggerEvent(EventEnum.DBDataChanged);
+        return mMain != null;
+    }
 }

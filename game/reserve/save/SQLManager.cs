@@ -11,6 +11,8 @@ public sealed class SQLManager : Component
 
     /// <summary>What lies there already gives way to the given bytes.</summary>
     public bool OverwriteIfExists;
+    /// <summary>The log hears every command.</summary>
+    public bool DebugTrace;
     public Action<string>? DatabaseCreated;
     /// <summary>Nothing unless it is open.</summary>
     public SqliteConnection? Connection { get; private set; }
@@ -40,8 +42,9 @@ public sealed class SQLManager : Component
             }
             Connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
             Connection.Open();
+            if (DebugTrace) SQLitePCL.raw.sqlite3_trace(Connection.Handle, static (_, command) => LoggerHelper.Debug(command), null);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+        catch (Exception e)
         {
             LoggerHelper.Error($"Failed to open database at the working path: {path}\n{e.Message}");
             Close();
