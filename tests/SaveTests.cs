@@ -211,6 +211,22 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(Strange, File.ReadAllText(Directory.GetFiles(folder, "*.before-repair-*", SearchOption.AllDirectories).Single()));          // whoever made it may want it back
     }
 
+    [Fact]
+    public void What_a_bag_cannot_hold_stays_in_a_copy_of_the_file()
+    {
+        using (var before = LogIn())
+        {
+            Player.AddItem(1001, 3);
+            before.Frame();
+        }
+        var bag = Captain.Read(File.ReadAllBytes(Save));
+        bag.BagData = [bag.BagData[0], bag.BagData[0]];
+        File.WriteAllBytes(Save, Captain.Write(bag));
+        using var after = LogIn();
+        Assert.Equal(1, BagSystem.Instance.GetCount());
+        Assert.Single(Directory.GetFiles(folder, "*.before-repair-*", SearchOption.AllDirectories));
+    }
+
     [Theory]
     [InlineData(""" { "AlarmMapID": 10, "RealMapID": 101, "ToUseMapResName": "RuQinScene21:RuQinScene21" } """, 0)]       // would take the place of the ship
     [InlineData(""" { "AlarmMapID": 21, "RealMapID": 101 } """, 0)]

@@ -20,7 +20,7 @@ sealed class AccountRepair(DBAccountData account)
         account.RoleData = [.. (account.RoleData ?? []).Where(_Role)];
         if (!account.RoleData.Any(role => role.IsHas)) account.RoleData = [.. account.RoleData.Where(role => role.RoleID != NewAccount.cFirstMate), new(true, NewAccount.cFirstMate, 1)];
         _Rooms();
-        account.BagData = [.. (account.BagData ?? []).Where(_Stack).DistinctBy(stack => stack.RealID).Take(ItemDefine.cBagItemCount)];
+        account.BagData = [.. (account.BagData ?? []).Where(_Stack)];
         return mended;
     }
 
@@ -105,7 +105,9 @@ sealed class AccountRepair(DBAccountData account)
         return Enumerable.Range(0, row?.RoomColNum ?? 0).Select(col => (room.PosRow, room.PosCol + col));
     }
 
-    bool _Stack(DBBagData? stack) => stack is { Num: > 0 } && ItemManager.Instance.GetItemById(stack.TableID) != null || _Drop("an item that cannot be", stack?.TableID);
+    readonly HashSet<uint> stacks = [];
+    bool _Stack(DBBagData? stack) =>
+        stack is { Num: > 0 } && stacks.Count < ItemDefine.cBagItemCount && ItemManager.Instance.GetItemById(stack.TableID) != null && stacks.Add(stack.RealID) || _Drop("an item that cannot be", stack?.TableID);
 
     static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
     static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.IsCrew);

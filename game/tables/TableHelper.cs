@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Finds rows and texts in all tables. What isn't there gives nothing and a line in the log, never a failure.</summary>
 public static class TableHelper
 {
-    /// <summary>In the language of the moment; the texts of rows keep the language in which their table was loaded.</summary>
+    /// <summary>In the language of the moment. Rows keep theirs and take them anew when it changes.</summary>
     public static string GetTextByYYBID(uint yybID)
     {
         var row = TableManager.sTableYuYanBao.FindRecord(yybID);
