@@ -9,7 +9,6 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
     public static UIExploreMapSystem Instance => App.Current.Single<UIExploreMapSystem>();
 
     const float cStep = 22;                                // between two dots of a road
-    static readonly Color cOpenRoad = new(255, 197, 50), cClosedRoad = new(11, 26, 39);
     RecordMapWorld? mMapWorldRecord;
 
     public UIExploreMapSystem() : base("") => mIsNeedHideBG = mIsCoveringGoods = true;
@@ -67,7 +66,8 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
             if (i >= dots) continue;
             var at = Vector2.Lerp(item.Place, before!.Place, (i + 1f) / (dots + 1));
             dot.Node.Active = !Array.Exists(mUICtrl.WidgetMapArr, other => other.Node.Active && other.IsNameAt(at));
-            (dot.X, dot.Y, dot.Color) = (at.X - item.Place.X, at.Y - item.Place.Y, isOpen ? cOpenRoad : cClosedRoad);
+            (dot.X, dot.Y) = (at.X - item.Place.X, at.Y - item.Place.Y);
+            dot.Node.Children[0].Active = isOpen;                        // a closed road is dark
         }
     }
 
