@@ -29,7 +29,7 @@ public sealed class EngineAvatar : EngineBase
         if (!_Accept(model)) return;
         if (model?.Get<Figure>() == null)
         {
-            LoggerHelper.Error((model == null ? "加载角色资源失败，角色资源名： " : "角色对象的Figure组件加载失败： ") + resPath);
+            LoggerHelper.Error((model == null ? "加载角色资源失败，角色资源名： " : "角色对象的EngineAvatarMono组件加载失败： ") + resPath);
             model?.Destroy();
             if (resPath != cStandIn) { LoadEngineObj(cStandIn); return; }
             model = new Node(resPath, App.Current.Scene);
