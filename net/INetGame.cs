@@ -6,6 +6,9 @@ public interface INetGame
     void HandleCommond(byte[] message);
     /// <summary>While a scene loads nobody could answer.</summary>
     bool IsInSceneLoading();
+    /// <summary>A line is over that nobody here has closed.</summary>
+    /// <param name="wasHeard">or else the other side never said a whole word</param>
+    void LineLost(bool wasHeard);
 
     void Debug(string text);
     void Info(string text);

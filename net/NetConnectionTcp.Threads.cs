@@ -29,18 +29,17 @@ public sealed partial class NetConnectionTcp
             {
                 var bytes = new byte[RECV_BUF_SIZE];
                 long heard = Environment.TickCount64;
-                for (bool isAnswered = false; !IsTerminateFlagSet();)
+                while (!IsTerminateFlagSet())
                 {
                     if (!socket.Poll(50_000, SelectMode.SelectRead))
                     {
-                        bool isOwed = line.client.IsHasPart() || line.m_isSpoken && !isAnswered;
+                        bool isOwed = line.client.IsHasPart() || line.m_isSpoken && !line.m_isHeard;
                         if (!isOwed) heard = Environment.TickCount64;
                         else if (Environment.TickCount64 - heard > line.Patience) throw new TimeoutException("The server has fallen silent.");
                         continue;
                     }
                     int n = socket.Receive(bytes);
                     if (n == 0) break;
-                    isAnswered = true;
                     _Split(bytes.AsSpan(0, n));
                     heard = Environment.TickCount64;
                 }
@@ -58,6 +57,7 @@ public sealed partial class NetConnectionTcp
                 {
                     while (line.m_msgQueue.GetWeight() > cMaxWaiting && !IsTerminateFlagSet()) Thread.Sleep(5);
                     line.m_msgQueue.Push(message, message.Length);
+                    line.m_isHeard = true;
                 }
                 line.client.OnDealedDataFromNetStream();
             }

@@ -25,7 +25,8 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
     Task<Socket?>? m_dial;
     Socket? m_tcpClient;
     NetThread[] m_threads = [];
-    volatile bool m_bServerDisconnect, m_isSpoken;         // we have said something, and may expect an answer
+    volatile bool m_bServerDisconnect;
+    volatile bool m_isSpoken, m_isHeard;                   // who has said something may expect an answer
 
     public override bool IsConnected() => m_tcpClient is { Connected: true };
 
@@ -92,7 +93,7 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
         m_stopDial = new CancellationTokenSource(TcpClientSendTimeout);
         var stop = m_stopDial.Token;
         m_dial = Task.Run(() => _Dial(m_NetIp, m_Port, stop));                   // a name may take seconds to look up
-        (m_stateBefore, PropNetState) = (PropNetState, NETSTATE.ns_Connecting);
+        (m_stateBefore, m_isHeard, PropNetState) = (PropNetState, false, NETSTATE.ns_Connecting);
     }
 
     async Task<Socket?> _Dial(string name, int port, CancellationToken stop)
@@ -129,10 +130,15 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
             PropNetState = NETSTATE.ns_Connected;
             m_ConnetCallback?.Invoke(true);
         }
-        else { CloseConnect(); PropNetState = m_stateBefore; }                   // nobody has that name
+        else _Lost(m_stateBefore);                         // nobody has that name
     }
 
-    void _Lost() { CloseConnect(); PropNetState = NETSTATE.ns_DisConnected; }
+    void _Lost(NETSTATE state = NETSTATE.ns_DisConnected)
+    {
+        CloseConnect();
+        PropNetState = state;
+        game.LineLost(m_isHeard);
+    }
 
     /// <summary>Both threads have ended when this returns. The state stays.</summary>
     public void CloseConnect()

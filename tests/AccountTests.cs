@@ -81,6 +81,29 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(where == "pay" ? 3 : 1, web.Heard.Count(line => line.StartsWith(where)));
     }
 
+    [Theory]
+    [InlineData("the server of the zones is gone", 900)]
+    [InlineData("it knows of none", 84502)]
+    [InlineData("the gate is gone", 84503)]
+    public void Nobody_waits_for_ever(string trouble, int text)
+    {
+        using var app = harbour.Start();
+        if (text == 900) harbour.Platform.Dispose();
+        if (text == 84502) harbour.Platform.Answers["1/17"] = _ => harbour.Platform.Say("01 00000000 11 00000000 01000000 0000");
+        if (text == 84503) gate.Dispose();
+        SDKManager.Instance.GetCurUseSDK().AskForZones("ada");
+        var login = app.Keep.Find<UIGameLoginCtrl>()!;
+        Assert.True(login.WidgetLoggingAni.Active);
+        if (text == 84503)
+        {
+            app.Until(() => login.WidgetSelectNodeParent.Active);
+            app.Tap("EvtEnterNode");
+        }
+        app.Until(() => Told(app) != "");
+        Assert.True(Told(app) == TableHelper.GetTextByYYBID((uint)text), trouble);
+        Assert.Equal((false, true), (login.WidgetLoggingAni.Active, (text == 84503 ? login.WidgetSelectNodeParent : login.WigetComLoginParent).Active));         // and may try again
+    }
+
     [Fact]
     public void The_gate_says_why_it_lets_nobody_in()
     {

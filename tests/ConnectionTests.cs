@@ -98,6 +98,7 @@ public sealed class ConnectionTests : IDisposable
         line.ConnectServer(new string('x', 300), port, calls.Add);               // no such name
         Until(() => game.Lines.Any(text => text.StartsWith("error DNS")) && line.PropNetState != NETSTATE.ns_Connecting);
         Assert.True(IsOver && calls.Count == 2);
+        Assert.Equal([false, false, false], game.Lost);
     }
 
     [Fact]
@@ -123,6 +124,7 @@ public sealed class ConnectionTests : IDisposable
             server.HangUp();
             Until(() => IsOver);
             Assert.Equal(n == all.Length ? 2 : n >= 4 + 4 + ping.Length ? 1 : 0, game.Messages.Count);
+            Assert.Equal(game.Messages.Count > 0, game.Lost.Last());             // half a word is none
         }
         Assert.All(game.Lines, text => Assert.StartsWith("debug", text));
     }

@@ -8,11 +8,13 @@ sealed class Listener : INetGame
 {
     public readonly ConcurrentQueue<string> Lines = [];
     public readonly List<byte[]> Messages = [];
+    public readonly List<bool> Lost = [];
     public Action<byte[]>? Handle;
     public bool IsLoading;
 
     public void HandleCommond(byte[] message) { Messages.Add(message); Handle?.Invoke(message); }
     public bool IsInSceneLoading() => IsLoading;
+    public void LineLost(bool wasHeard) => Lost.Add(wasHeard);
     public void Debug(string text) => Lines.Enqueue("debug " + text);
     public void Info(string text) => Lines.Enqueue("info " + text);
     public void Error(string text) => Lines.Enqueue("error " + text);

@@ -57,6 +57,13 @@ public sealed class NetAutoConnect
         net.SetIsEncryptSend(true);
     }
 
+    /// <summary>A gate that hangs up ends the game; others only had their say. Whoever waits for a server without a word does not wait for ever.</summary>
+    public void LineLost(bool wasHeard)
+    {
+        if (!wasHeard) SDKBasePlugin._Tell(GetUserId() != 0 ? SDKBasePlugin.cGateClosed : (uint)eLoadingYuYanBao.eDisconnect);
+        else if (GetUserId() != 0) PopDisconnectMsg();
+    }
+
     /// <summary>Once, however often the line breaks before the player has answered.</summary>
     public void PopDisconnectMsg()
     {

@@ -36,10 +36,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
         base.SysUpdate();
         ResetPopCmdCount();
         if (_Main is not { } line || GameStateManager.Instance.IsInSceneLoading()) return;
-        var before = line.PropNetState;
         line.Update();
-        if (before == NETSTATE.ns_Connected && line.PropNetState == NETSTATE.ns_DisConnected && NetAutoConnect.Instance.GetUserId() != 0)
-            NetAutoConnect.Instance.PopDisconnectMsg();    // a gate that hangs up ends the game; others only had their say
         TimeSystem.Instance.UpdateHeartBeat();
     }
 
@@ -85,6 +82,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
     // ---- what the protocol asks of the game
     void INetGame.HandleCommond(byte[] message) => NetCmdHandle.HandleCommond(message);
     bool INetGame.IsInSceneLoading() => GameStateManager.Instance.IsInSceneLoading();
+    void INetGame.LineLost(bool wasHeard) => NetAutoConnect.Instance.LineLost(wasHeard);
     void INetGame.Debug(string text) => LoggerHelper.Debug(text);
     void INetGame.Info(string text) => LoggerHelper.Info(text);
     void INetGame.Error(string text) => LoggerHelper.Error(text);

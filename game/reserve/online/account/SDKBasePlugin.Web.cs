@@ -8,7 +8,8 @@ namespace Orvelund.Game;
 // Of replies only number and text reach the log: the rest are tokens and keys.
 partial class SDKBasePlugin
 {
-    const uint cUnknownAccount = 84500, cZoneClosed = 84501, cNoZones = 84502, cGateClosed = 84503, cNameTaken = 84504;
+    internal const uint cNoZones = 84502, cGateClosed = 84503;
+    const uint cUnknownAccount = 84500, cZoneClosed = 84501, cNameTaken = 84504;
 
     readonly stPasswdLogonClientCmd mPasswdCmd = new();
     byte[] mGateKeyData = [];
@@ -52,7 +53,7 @@ partial class SDKBasePlugin
     static KeyValuePair<string, string>[] _Form((string Name, object Value)[] form) => Array.ConvertAll(form, field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!));
 
     /// <summary>What it means for the player, and what the server says about it.</summary>
-    static void _Tell(uint text, WebReturnBase? reply = null)
+    internal static void _Tell(uint text, WebReturnBase? reply = null)
     {
         UIGameLoginSystem.Instance.LeaveLoggingState();
         UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{PlainText.Of(reply?.errorText ?? "")}".TrimEnd(), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));

@@ -68,8 +68,8 @@ partial class UIGameLoginSystem
     public void HandleZoneListCmd(stLoginZoneListClientCmd cmd)
     {
         LoggerHelper.Debug("节点数量：" + cmd.mZoneNum);
+        if (cmd.mZoneList is not [var first, ..] zones) { SDKBasePlugin._Tell(SDKBasePlugin.cNoZones); return; }
         Shown?.WidgetLoggingAni.Active = false;
-        if (cmd.mZoneList is not [var first, ..] zones) return;
         mIsPingZone = true;
         if (Shown == null) return;
         mUICtrl.EvtEnterNode.Click = _OnEnterNodeBtnClick;
