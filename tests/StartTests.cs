@@ -102,6 +102,7 @@ public class StartTests
         Assert.StartsWith("give 401 77\nPower: 577", Say("give 401 77\r"));
         Assert.StartsWith("give water\ngive ITEM NUMBER", Say("give water\r"));
         Assert.StartsWith("take 1\nThere is no 'take'", Say("take 1\r"));
+        Assert.Contains("connect ADDRESS PORT NAME", Say($"connect 127.0.0.1 1 {new string('x', 49)}\r"));             // no server has a place for such a name
         var day = app.Clock.Utc;
         Say("hours 5\r");
         Assert.Equal(5, (app.Clock.Utc - day).TotalHours, 0.1);

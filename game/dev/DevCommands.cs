@@ -56,7 +56,7 @@ public static class DevCommands
         if (Array.Find(all, c => c.Name == words[0] || c.Order == words[0]) is not { } command) return $"There is no '{words[0]}'; try help.";
         if (command.Order == words[0]) words = Array.ConvertAll(words, word => word[(word.IndexOf('=') + 1)..]);
         try { return command.Run(words[1..]); }
-        catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException) { return $"{command.Name} {command.Takes}: {command.Does}"; }
+        catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException) { return $"{command.Name} {command.Takes}: {command.Does}"; }
     }
 
     static uint _Number(string[] words, int at) => uint.Parse(words[at], CultureInfo.InvariantCulture);
