@@ -56,11 +56,33 @@ public class ShipScreenTests
             foreach (var room in account.RoomData) if (room.RoomType == (uint)ERoomType.Overseer) room.RoomLevel = 3;
         });
         app.Wait(1);
+        app.Tap("EvtBuildingList");
+        app.Wait(0.5);
         ConstructionSystem.Instance.NotifyRoomUpgraded(Voyage.At(3, 3));
         app.Wait(0.5);
-        app.Tap("EvtBuildingList");
         var rows = app.Keep.Below("TableBuildingListTip")!.Children.Select(row => row.Get<UIBuildingListItem>()?.LabelBuildingListName.Words);
         Assert.Equal(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)!.Count, rows.Count(name => name == Voyage.At(3, 3).GetRecordRoom.RoomName));
+    }
+
+    /// <summary>Its neighbour is done while the page is open, and they would be one.</summary>
+    [Fact]
+    public void Whoever_pays_for_the_next_level_of_a_room_gets_it()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Full(account);
+            account.RoomData = [.. account.RoomData, Voyage.Room(301, 4, 3, 2), Voyage.Room(301, 4, 4)];
+            account.MainData.BuildingList = 2;
+        });
+        app.Wait(1);
+        var (galley, neighbour) = (Voyage.At(4, 3), Voyage.At(4, 4));
+        neighbour.StartUpgrade();
+        UIRoomUpgradeSystem.Instance.OpenUIbyRoom(galley);
+        app.Wait(1);
+        neighbour.SetUpgradeFinish();
+        app.Wait(1);
+        Tap(app, UIRoomUpgradeSystem.Instance.GetUpgradeBtn()!);
+        Assert.Equal((2u, galley, true), (neighbour.RoomLevel, Voyage.At(4, 3), galley.IsUpgrading()));
     }
 
     [Fact]

@@ -19,10 +19,10 @@ public sealed partial class ConstructionSystem
     }
     public void NotifyRoomPosChanged(Room room) => NotifyRoomUpgraded(room);
 
-    /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together.</summary>
+    /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together; nor does anything behind a window, whose buttons may mean one of the rooms.</summary>
     void _MergeNext()
     {
-        if (!mMergeCheck || IsHasRoomPosChanged) return;
+        if (!mMergeCheck || IsHasRoomPosChanged || UIManagerSystem.Instance.IsBGHidden) return;
         mMergeCheck = false;
         for (int i = m_mergeableRooms.Count - 1; i >= 0; i--)
         {
@@ -84,6 +84,7 @@ public sealed partial class ConstructionSystem
     {
         if (!mWaitingLoadMergedRoomList.Remove(room, out var old)) return;
         foreach (var picture in old.Parts) picture?.Destroy();
+        UIMainInterfaceSystem.Instance._InitBuildingList();              // still names the parts
         if (!IsInReconstructMode && old.IsNew) UIFloatTextSystem.AddJoinedMoment(room);
         if (mWaitingLoadMergedRoomList.Count == 0 && !IsInReconstructMode) MainSceneSystem.Instance.ResumeAllDwellerNodeMove();
     }

@@ -13,7 +13,7 @@ public sealed partial class UIMainInterfaceSystem
     List<ConstructData> mCanBuildRoomList = [];
     int mRecRoomUpgradeTime;
 
-    void _InitBuildingList()
+    internal void _InitBuildingList()
     {
         if (Shown == null) return;
         var scene = MainSceneSystem.Instance;
@@ -42,7 +42,6 @@ public sealed partial class UIMainInterfaceSystem
     {
         var ctrl = mUICtrl;
         if (ctrl.WidgetBuildingListTip.Node.Active) return;              // this tap closes it
-        _InitBuildingList();                               // rooms that have grown together since were two
         if (mUpgradingRoomList.Count + mCanUpgradeRoomList.Count + mCanBuildRoomList.Count == 0) { UIFloatTextSystem.AddPopupTextYYBID(cNothingToDo); return; }
         ctrl.WidgetBuildingListTip.Node.Active = true;
         ctrl.ScrollViewBuildingListTip.At = 0;
