@@ -194,6 +194,26 @@ public class ShipScreenTests
         Assert.Equal(TableHelper.GetTextByYYBID(88283), Told(app));
     }
 
+    /// <summary>Then come those that a better bridge allows, the nearest first, and at the end what is complete.</summary>
+    [Fact]
+    public void The_list_of_rooms_begins_with_what_can_be_built()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            account.RoomData = [.. account.RoomData.Where(room => room.RoomType < 200), Voyage.Room(201, 3, 3), Voyage.Room(302, 3, 4), Voyage.Room(401, 3, 6)];
+            Array.Find(account.RoomData, room => room.RoomType == (uint)ERoomType.Overseer)!.RoomLevel = 2;
+        });
+        var bridge = (RecordRoomOverseer)TableHelper.GetRoomDetailRecord(ERoomType.Overseer, 2)!;
+        (bridge.LimitBuildNum, bridge.BuildUnlockLevel) = ("200_1;300_2;400_1;105_9;200_3", "300_3;200_9");       // what is said last counts
+        UIConstrctListSystem.Instance.OpenUI();
+        app.Wait(1);
+        static string Plain(Text label) => label.Words[(label.Words.LastIndexOf(']') + 1)..];
+        Assert.Equal(["Dynamo Room: 1/3", "Cabins: ", "Drill Hall: 0/9", "Scrap Room: ", "Engine Room: ",
+            "Galley: Needs Bridge Lv.3", "Workshop: Needs Bridge Lv.3", "Reading Room: Needs Bridge Lv.4", "Lift: Needs Bridge Lv.4", "Still Room: That's plenty"],
+            app.Keep.All<UIConstructItemCtrl>().Select(row =>
+                $"{Plain(row.LabelConstructName)}: {Plain(row.WidgetConstructLock.Active ? row.LabelConstructLock : row.WidgetConstructMaxTip.Active ? row.LabelConstructMaxTip : row.LabelConstructCount)}"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_chosen_room_can_be_called_off(bool escape)
     {
