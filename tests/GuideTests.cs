@@ -61,6 +61,16 @@ public class GuideTests
     }
 
     [Fact]
+    public void Between_two_steps_nobody_is_sent_elsewhere()
+    {
+        using var app = Stage.Ship(guide: true);
+        Play(app, () => Step == 10 && !HasTask() && !UIManagerSystem.Instance.IsHasOpendUI());
+        app.Tap(new Vector3(50, -22, 0));                  // a deck without a lift
+        app.Wait(0.3);
+        Assert.Null(app.Keep.Find<UIPopTextItemCtrl>());
+    }
+
+    [Fact]
     public void Who_knows_the_way_need_not_wait_for_the_arrow()
     {
         using var app = Stage.Ship(guide: true);

@@ -194,6 +194,27 @@ public class RearrangeTests
         Assert.False(Construction.IsHasPlaceFor(TableHelper.GetRoomDataRecord(105)!));
     }
 
+    /// <summary>Whatever was built last, and not beside where it stands already.</summary>
+    [Fact]
+    public void A_chosen_room_is_led_to_one_of_its_kind()
+    {
+        using var app = Stage.Ship(save: account => account.RoomData =
+            [.. account.RoomData, Voyage.Room(301, 3, 3), Voyage.Room(105, 3, 4), Voyage.Room(105, 3, 6), Voyage.Room(105, 3, 8), Voyage.Room(105, 3, 10), Voyage.Room(301, 3, 12), Voyage.Room(201, 2, 3)]);
+        app.Wait(1.5);
+        GameViewSystem.Instance.SwitchToBuildRoomView(201);
+        app.Wait(0.5);
+        GameViewSystem.Instance.SwitchToVaultView();
+        app.Wait(0.5);
+        app.Tap("EvtReconstructBtn");
+        app.Wait(1);
+        var kitchen = Voyage.At(3, 3).GetGridElementCenter();
+        CameraSystem.Instance.SetToPosition(kitchen with { Z = -15 });
+        app.Step();
+        app.Tap(kitchen);
+        app.Wait(1.5);
+        Assert.InRange(Stage.Pixel(new(13 * 6 + 3, kitchen.Y, 0)).X, 0, app.Input.Width);
+    }
+
     [Fact]
     public void What_flies_about_a_room_stays_there_when_rooms_grow_together()
     {

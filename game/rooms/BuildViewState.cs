@@ -15,7 +15,7 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
     protected override void OnEnter(BaseState? previousState)
     {
         UIMainInterfaceSystem.Instance.CloseUI();
-        if (mToBuildRoomRecord != null) ConstructionSystem.Instance.LeadTo(ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord));
+        if (mToBuildRoomRecord != null) ConstructionSystem.Instance.LeadTo(ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord), mToBuildRoomRecord);
     }
     protected override void OnExit(BaseState? nextState) => ConstructionSystem.Instance.HideActiveBuildZones();
 

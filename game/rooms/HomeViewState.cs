@@ -57,7 +57,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     public override void OnTapEmpty()
     {
         var at = App.Current.Input.Pointer;
-        if (!IsGuideScene && CollectAt(at)) return;        // its sign hangs over the bare hull
+        if (IsGuideScene || CollectAt(at)) return;         // its sign hangs over the bare hull
         if (ConstructionSystem.CellAt(at) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
         else if (App.Current.Scene.Find<Sea>()?.IsWhaleAt(at, CameraSystem.Instance.PropMainCam.View) == true) UIFloatTextSystem.AddPopupTextYYBID(cWhale);
         ClearCurSelectedRoom();

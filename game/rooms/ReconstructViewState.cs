@@ -57,7 +57,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mCurSelectedRoom = room;
         room.OnRoomSelected();
-        ConstructionSystem.Instance.LeadTo(places);
+        Construction.LeadTo(places, room.GetRecordRoom, room);
         UIReconstructSystem.Instance.ShowTipChangePos();
     }
 

@@ -56,20 +56,18 @@ public sealed partial class ConstructionSystem
     }
 
     /// <summary>Glides to the nearest of these places, unless it is in the picture with what lies beside it. A lift is wanted for a deck that has none, any other room beside one of its kind, with which it grows together.</summary>
-    public void LeadTo(List<BuildZone> places)
+    /// <param name="moved">comes from where it stands now, and is not its own twin</param>
+    public void LeadTo(List<BuildZone> places, RecordRoomData record, Room? moved = null)
     {
         if (places.FindAll(place => !_IsInhabited(place.ToBuildGridCell!.Row)) is { Count: > 0 } newDeck) places = newDeck;
-        else if (places.FindAll(_IsBesideTwin) is { Count: > 0 } besideTwin) places = besideTwin;
+        else if (places.FindAll(IsBesideTwin) is { Count: > 0 } besideTwin) places = besideTwin;
         var camera = CameraSystem.Instance;
         var (eye, half) = (new Vector2(camera.CamPosition.X, camera.CamPosition.Y), camera.HalfPicture);
         if (places.MinBy(place => Vector2.Distance(place.ShownMiddle / half, eye / half)) is { } nearest)
             camera.BringIntoViewFromFar(new(nearest.ShownMiddle, 0), nearest.ShownSize + new Vector2(2 * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight), 0.15f, 0.05f);
-    }
-    bool _IsBesideTwin(BuildZone place)
-    {
-        var (cell, record) = (place.ToBuildGridCell!, place.RoomToBuildItem);
-        return _IsTwin(cell.LeftCell) || _IsTwin(mConstructionGrid!.GetGridCell(cell.Row, cell.Col + (record?.RoomColNum ?? 1)));
-        bool _IsTwin(GridCell? next) => next?.GridElement is Room room and not ElevatorRoom && room.RoomType == record?.GetRoomType();
+
+        bool IsBesideTwin(BuildZone place) => place.ToBuildGridCell is { } cell && (IsTwin(cell.LeftCell) || IsTwin(mConstructionGrid!.GetGridCell(cell.Row, cell.Col + record.RoomColNum)));
+        bool IsTwin(GridCell? next) => next?.GridElement is Room room and not ElevatorRoom && room != moved && room.RoomType == record.GetRoomType();
     }
 
     /// <summary>All rooms and the free places beside them in one picture.</summary>
