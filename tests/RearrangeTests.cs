@@ -131,6 +131,25 @@ public class RearrangeTests
         for (int i = 0; i < 60; i++, app.Step()) Assert.Equal(hall.PropPosition.Y + 0.2f, one.PropPosition.Y, 0.01f);
     }
 
+    /// <summary>The room that they are just entering takes them along.</summary>
+    [Fact]
+    public void Whoever_stands_in_the_door_of_a_moved_room_goes_on_there()
+    {
+        using var app = Begin(301);
+        app.Tap("EvtExit");
+        app.Wait(0.5);
+        var (kitchen, one) = (Voyage.At(3, 3), MainSceneSystem.Instance.GetAllDwellerActor()![0]);
+        Assert.True(kitchen.TryAssignDweller(one, 0));
+        app.Until(() => one.ObjCurrentPathNode is { NodeType: ENodeType.BorderNode } door && door.Room == kitchen);
+        app.Tap("EvtReconstructBtn");
+        app.Wait(0.5);
+        Construction.ChangeRoomToNewPos(kitchen, 2, 3);
+        app.Tap("EvtSaveBtn");
+        app.Tap("EvtExit");
+        app.Wait(0.5);
+        for (int i = 0; i < 60; i++, app.Step()) Assert.Equal(kitchen.PropPosition.Y + 0.2f, one.PropPosition.Y, 0.01f);
+    }
+
     [Fact]
     public void Splitting_has_only_one_way_out()
     {

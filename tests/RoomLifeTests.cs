@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -193,6 +194,7 @@ public sealed class RoomLifeTests : IDisposable
         {
             var homes = Rooms.FindAll(room => room.GetHasInDwellers()!.Contains(person.RoleID));
             Rule(homes.Count == 1 && homes[0] == person.WorkingRoom && homes[0].GetInRoomDweller()!.Contains(person), $"{person.RoleID} has one place, not {homes.Count}");
+            Rule(Ship.GetConstructionGrid()!.WorldPointToGridCell(person.PropPosition + new Vector3(0, 0.5f, 0))?.GridElement is Room, $"{person.RoleID} has a floor under the feet at {person.PropPosition}");
         }
         Rule(Rooms.Sum(room => room.GetHasInDwellers()!.Count(role => role != 0)) == People.Count, "nobody else has a place");
         Rule(Main.PowerNum <= Math.Max(Main.PowerMaxNum, 2000) && Main.FoodNum <= Math.Max(Main.FoodMaxNum, 1500), "the stores hold what they can hold");

@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public sealed partial class DwellerPositionPack
 {
     public List<DwellerPosition?> DwellerPositionList = [];
+    PathNode[] mEnds = [];                                 // the same ones wherever the room is moved: somebody may stand there
 
     IEnumerable<DwellerPosition> All => DwellerPositionList.OfType<DwellerPosition>();
 
@@ -43,9 +44,11 @@ public sealed partial class DwellerPositionPack
             position.SetParentPath(section);
         }
         if (section.GetAsRoom() is not { RoomType: not ERoomType.BigLand } room) return;
-        float side = 0.38f * ConstructionGrid.s_cellWidth * room.GridShape.EleColNum;
-        foreach (float x in new[] { side, -side })
-            section.PathNodes.Add(new PathNode(section, section.GetPathCenter() + new Vector3(x, 0, 0)) { NodeType = ENodeType.BorderNode });
+        Vector3 middle = section.GetPathCenter(), side = new(0.38f * ConstructionGrid.s_cellWidth * room.GridShape.EleColNum, 0, 0);
+        if (mEnds.Length == 0) mEnds = [new(section, middle) { NodeType = ENodeType.BorderNode }, new(section, middle) { NodeType = ENodeType.BorderNode }];
+        foreach (var end in mEnds) end.Clear();
+        (mEnds[0].NodePosition, mEnds[1].NodePosition) = (middle + side, middle - side);
+        section.PathNodes.AddRange(mEnds);
     }
 
     public DwellerPosition? GetFirstAvailablePoint() => All.FirstOrDefault(static p => p.IsEmpty());
