@@ -29,7 +29,7 @@ public abstract class FxPToolMain : Component, ILate
 
     protected override void OnCreate() { foreach (var component in Node.Components) if (component is OneShot shot) FxShots.Add(shot); }
     protected override void OnStart() { if (mBegan < 0) Play(); }
-    protected override void OnHide() { mBegan = -1; StopFx(); }
+    protected override void OnHide() => Stop();
 
     /// <summary>Seconds of this frame, as long as they are for the tool.</summary>
     public float PropDeltatime => App.Clock.Step * PlaybackSpeed;
@@ -40,6 +40,11 @@ public abstract class FxPToolMain : Component, ILate
     {
         if (mBegan == App.Clock.Frame) return;
         mBegan = App.Clock.Frame;
+        Run(_Playshots());
+    }
+    IEnumerator<Wait> _Playshots()
+    {
+        yield return default;                              // an effect that was just loaded appears, rests and begins, all before anybody sees it
         foreach (var shot in FxShots)
         {
             Run(_SetPlay(shot));
