@@ -171,6 +171,10 @@ public class SoundTests
         float full = Assert.Single(app.Voices.All).Loudness;
         unit.SetVolume(0.5f);
         Assert.Equal(full / 2, Assert.Single(app.Voices.All).Loudness, 0.001f);
+        unit.OnClipLoaded(app.Voices.All[0].Sound);        // its file comes once more
+        unit.StopUnit(0);
+        app.Step();
+        Assert.Empty(app.Voices.All);
     }
 
     [Fact]
@@ -230,14 +234,15 @@ public class SoundTests
         using var app = Begin();
         var rows = TableManager.sTableAllSound;
         rows.FindRecord(1100)!.IsLoop = true;
-        foreach (uint row in (uint[])[2013, 2013, 1001, 1100]) SoundSystem.Instance.PlaySFXSoundByTableID(row);
+        foreach (uint row in (uint[])[2013, 2013, 1001]) SoundSystem.Instance.PlaySFXSoundByTableID(row);
+        SoundSystem.Instance.PlaySkillSfxSound(rows.FindRecord(1100)!.SoundResName, 1, 0, fadeOut: 0.5f);          // what has no end doesn't fade there
         app.Wait(0.05);
         var blows = Above(app).Where(voice => voice.Sound.Name == "Sound_2013").Select(voice => voice.Pitch).ToArray();
         Assert.NotEqual(blows[0], blows[1]);
         Assert.All(blows, pitch => Assert.InRange(pitch, 0.94f, 1.06f));
         Assert.Equal(1, Assert.Single(Above(app), voice => voice.Sound.Name == "Sound_1001").Pitch);
         app.Wait(10);
-        Assert.Equal("Sound_1100", Heard(app));
+        Assert.Equal(("Sound_1100", 1), (Heard(app), Assert.Single(Above(app)).Volume));
     }
 
     [Fact]

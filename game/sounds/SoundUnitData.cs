@@ -36,6 +36,7 @@ public partial class SoundUnitData
 
     public void OnClipLoaded(Sound? sound)
     {
+        if (!PropIsLoading) return;                        // it was asked for twice, and plays already
         PropIsLoading = false;
         if (PropIsStopped) return;                         // somebody stopped it before its file came
         if (sound == null)
@@ -69,7 +70,7 @@ public partial class SoundUnitData
         if (mAudio == null) return;
         mAudio.Group ??= SoundSystem.Instance.GetOutput(mAudio.Sound);   // some are quicker than the mixer
         if (mFading) _UpdateFade();
-        else if (mFadeOutTime > 0 && mAudio.Position >= mAudio.Sound.Length - mFadeOutTime) _StartFade(mFadeOutTime, true);
+        else if (mFadeOutTime > 0 && !mAudio.Loop && mAudio.Position >= mAudio.Sound.Length - mFadeOutTime) _StartFade(mFadeOutTime, true);
     }
 
     // ---- at once, or after a fade
