@@ -76,6 +76,8 @@ public class EffectTests
         using var app = Stage.Empty();
         var tool = Stage.Tree("fxpmain +counttool +oneshot lasttime=0.2", app.Scene).Get<CountTool>()!;
         tool.Node.Get<FxPMain>()!.Play();
+        tool.Node.Active = false;                          // one that was just loaded rests until its turn, in the same frame
+        tool.Node.Get<FxPMain>()!.Play();
         app.Wait(0.1);
         Assert.Equal(1, tool.Shots);
         tool.Node.Get<FxPMain>()!.Play();                  // once more, while the first still runs
@@ -108,6 +110,11 @@ public class EffectTests
         grey.TurnToTrueColor();
         app.Wait(1.1);
         Assert.False(colours[1].Running);
+        grey.TurnToGray();
+        app.Wait(1.1);
+        grey.CurGaryScale = 1;                             // all colours at once
+        app.Step();
+        Assert.False(colours[1].Running);
     }
 
     [Fact]
@@ -136,6 +143,9 @@ public class EffectTests
         }
         Assert.InRange(at.X, 7.5f, 8.1f);
         Assert.InRange(top - MathF.Max(from, to), 1.2f, 4.5f);
+        arc.MaxMoveDis = 0;                                // to the own feet
+        arc.InitParam();
+        Assert.True(float.IsFinite(arc.MoveUpdate(arc.StartPos).Y));
     }
 
     [Fact]
@@ -182,6 +192,9 @@ public class EffectTests
         effect.Play();
         effect.FinishStrong();
         Assert.Equal((false, 1), (effect.Node.Active, ends));
+        effect.FxFinishEvt = () => ends++;
+        effect.Node.Destroy();
+        Assert.Equal(2, ends);
     }
     public sealed class ValueTool : FxPToolMain
     {

@@ -108,6 +108,8 @@ public class TremorTests
         for (int round = 0; round < 2; round++, tremor.ResetShakeData())
             Assert.Equal([(0.5f, false), (1, false), (1.5f, false), (2, true)], Enumerable.Range(0, 4).Select(_ => { bool over = tremor.GetPosAndRotShake(0.25f, out var at, out var _); return (at.X, over); }));
         Assert.Equal(5, tremor.mDelayTime);
+        var none = new CameraShakeData();                  // without a length, begun while the game stands still
+        Assert.Equal((false, true), (none.GetPosAndRotShake(0, out _, out _), none.GetPosAndRotShake(0.1f, out _, out _)));
     }
 
     [Fact]

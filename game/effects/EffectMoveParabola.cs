@@ -16,8 +16,9 @@ public partial class EffectMoveParabola : IEffectMoveMode
     public void InitParam()
     {
         float rise = 2 + App.Current.Single<EffectDice>().Next();
-        mRandomGravity = -2 * MathF.Sqrt(rise) / MaxMoveDis;
-        float fall = mRandomGravity * MaxMoveDis;
+        float length = MathF.Max(0.5f, MaxMoveDis);        // also what is thrown at one's own feet
+        mRandomGravity = -2 * MathF.Sqrt(rise) / length;
+        float fall = mRandomGravity * length;
         mParaB = (StartPos.Y - PropEndPos.Y - fall * fall) / (2 * fall);
     }
 

@@ -42,6 +42,7 @@ public sealed class FxPMain : Component
     }
     protected override void OnShow() { if (State == FxState.FS_Finshed) Play(); }
     protected override void OnHide() => _Finish();
+    protected override void OnDestroy() => _Finish();      // also one that nobody has seen: somebody may wait for its end
 
     /// <summary>Gathers what the template holds.</summary>
     public void GetComps()
@@ -99,7 +100,7 @@ public sealed class FxPMain : Component
         FxFinishEvt = null;
         finish?.Invoke();
         FxFinishToSoundEvt?.Invoke();
-        if (OnStopMsg.Alive()) OnStopMsg.Enabled = true;
+        if (OnStopMsg.Alive() && OnStopFuncname != "") OnStopMsg.Enabled = true;
         _Call(OnStopMsg, OnStopFuncname);
     }
 

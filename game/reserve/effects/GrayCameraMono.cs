@@ -34,9 +34,11 @@ public class GrayCameraMono : Component, IFrame
 
     public void OnFrame()
     {
-        if (_curtime >= 1) return;
-        _curtime = Math.Min(1, _curtime + App.Clock.Step * LerpSpeed);
-        CurGaryScale = _fromamount + (_toamount - _fromamount) * _curtime;
+        if (_curtime < 1)
+        {
+            _curtime = Math.Min(1, _curtime + App.Clock.Step * LerpSpeed);
+            CurGaryScale = _fromamount + (_toamount - _fromamount) * _curtime;
+        }
         if (_curtime == 1 && grayScaleAmount == 1) CCC.Enabled = false;
     }
 }

@@ -34,7 +34,7 @@ public sealed class CameraShakeData : Component
     /// <returns>whether it is over</returns>
     public bool GetPosAndRotShake(float step, out Vector3 position, out Vector3 rotation)
     {
-        float t = mCurTimePercent += step / mLastTime;
+        float t = mCurTimePercent += step > 0 ? step / mLastTime : 0;          // one without a length ends as soon as time passes
         position = mPosValue * new Vector3(mPosCurve_X.At(t), mPosCurve_Y.At(t), mPosCurve_Z.At(t)) * Strength;
         rotation = mRotValue * new Vector3(mRotCurve_X.At(t), mRotCurve_Y.At(t), mRotCurve_Z.At(t)) * Strength;
         return t >= 1;
