@@ -52,6 +52,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     {
         if (UIManagerSystem.Instance.IsHasOpendUI()) { GameViewSystem.Instance.PutDown(); return; }      // it takes the end of the touch
         if (mCurDragDwellerObj == null) return;
+        mCurDweller.PauseNodeMove();                       // rooms that grew together set everybody walking again
         _Follow();
         _Aim();
         if (!NewGuideSystem.Instance.PropIsInGuideScene || NewGuideSystem.Instance.IsCanClickBtn()) _MoveCamera();
