@@ -83,7 +83,7 @@ public class TaskTests
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true });
         Assert.Equal("15", app.Keep.Below("GridChest")!.Below("LabelItemNum")!.Get<Text>()!.Words);                 // what was in it is what was taken
         app.Tap("EvtChestBtn");
-        Assert.False(app.Keep.Below("WidgetChest")!.Active);
+        Assert.Equal((false, 0), (app.Keep.Below("WidgetChest")!.Active, app.Keep.Find<UITaskCtrl>()!.SliderChapter.Value));       // also when the last one was still filling
 
         Player.OnChangeChapterID(99);
         Tasks.InitCurTaskInfo();

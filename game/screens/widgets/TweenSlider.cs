@@ -8,6 +8,7 @@ public sealed class TweenSlider : Component, IFrame
     public float Duration = 0.5f;
     Bar mSlider = null!;
     float mCur, mMax, mFrom, mTo, mVar, mTime = 1;         // mVar: what is shown, with the laps before the point
+    int mLaps;                                             // on the way to mTo
 
     object? mRecordVar;
 
@@ -20,7 +21,7 @@ public sealed class TweenSlider : Component, IFrame
         get => mSlider.Value;
         set => mSlider.Value = value > 1 ? value - (int)value : value;
     }
-    public void Reset() => (mFrom, mTo, mVar, mRecordVar) = (0, 0, 0, null);
+    public void Reset() => (mFrom, mTo, mVar, mLaps, mRecordVar) = (0, 0, 0, 0, null);
     /// <summary>For the caller's own notes.</summary>
     public object? GetRecordVar() => mRecordVar;
     public void SetRecordVar(object? tag) => mRecordVar = tag;
@@ -31,9 +32,9 @@ public sealed class TweenSlider : Component, IFrame
     public void SetData(float current, float maximum, byte laps = 0)
     {
         if (current == mCur && maximum == mMax && laps == 0) return;
-        int due = (int)mTo + laps - (int)mVar;             // laps that nobody has seen yet come first
+        mLaps = Math.Max(0, mLaps - (int)mVar) + laps;     // those that nobody has seen yet come first
         (mCur, mMax, mFrom) = (current, maximum, mSlider.Value);
-        mTo = MathF.Min(1, current / MathF.Max(1, maximum)) + due;
+        mTo = MathF.Min(1, current / MathF.Max(1, maximum)) + mLaps;
         if (mFrom != mTo) (mTime, mVar) = (0, mFrom);
     }
 
