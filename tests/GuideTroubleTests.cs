@@ -70,6 +70,7 @@ public class GuideTroubleTests
         app.Wait(1);
         app.Tap("EvtTaskBtn");
         app.Wait(0.5);
+        app.Tap(app.Keep.Find<UICommonItemCtrl>()!.EvtCommonItem);       // its tip would lie over all that follows
         var room = ConstructionSystem.Instance.AddRoomByBuild(ERoomType.Research, 3, 7)!;
         app.Wait(0.5);
         room.SetUpgradeFinish();

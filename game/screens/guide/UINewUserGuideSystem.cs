@@ -72,6 +72,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     {
         if (mCurGuideRecord is not { } step) return;
         _StopAllGuideShow();
+        UITipSystem.Instance.AnimCloseUI();                // under the guide no click would put it away
         _CoverShip(_Type == eGuideType_StartGame);
         mParams = _Numbers(step.GuideTypeParam);
         (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
