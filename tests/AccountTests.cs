@@ -57,6 +57,31 @@ public sealed class AccountTests : IDisposable
         lock (log) Assert.DoesNotContain(log, line => line.Contains("4242") || line.Contains(key) || line.Contains("ada#7"));
     }
 
+    /// <summary>Ten seconds after a click the zones are offered again, but the clock of a refused attempt says nothing about the next one.</summary>
+    [Fact]
+    public void Whoever_was_refused_and_tries_again_has_all_the_time()
+    {
+        using var app = harbour.Start();
+        var welcome = web.Answers["login"];
+        web.Says("login", "[]");
+        SDKManager.Instance.GetCurUseSDK().AskForZones("ada");
+        app.Until(() => app.Keep.Find<UIGameLoginNodeBarCtrl>(inactive: true) != null);
+        var login = app.Keep.Find<UIGameLoginCtrl>()!;
+        double tried = app.Clock.Now;
+        app.Tap("EvtEnterNode");
+        app.Until(() => Told(app) != "");
+        Assert.True(login.WidgetSelectNodeParent.Active);
+        app.Wait(0.5);
+        app.Tap("EvtSingleConfirm");
+        web.Answers["login"] = welcome;
+        app.Wait(Math.Max(0.5, tried + 8 - app.Clock.Now));
+        app.Tap("EvtEnterNode");
+        app.Wait(3);
+        Assert.Equal((true, false), (login.WidgetLoggingAni.Active, login.WidgetSelectNodeParent.Active));
+        app.Wait(8);
+        Assert.True(login.WidgetSelectNodeParent.Active);
+    }
+
     [Theory]
     [InlineData("auth", "<html>", 84500)]
     [InlineData("auth", """{"errorNum":1,"finalRes":{"sdkUserID":"ada"}}""", 84500)]

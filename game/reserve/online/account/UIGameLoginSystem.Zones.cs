@@ -41,6 +41,7 @@ partial class UIGameLoginSystem
     readonly List<ZoneItemData> mZoneItemDataList = [];
     readonly ZoneItemData mCurSelctZoneData = new();
     double mLastStartPingTimePos;
+    uint mEnterTimer;
     bool mIsPingZone;
 
     /// <summary>Where the player wants to go.</summary>
@@ -116,7 +117,8 @@ partial class UIGameLoginSystem
         LoggerHelper.Debug("进入游戏 事件");
         ShowLoggingState();
         SDKManager.Instance.GetCurUseSDK().LoginSelectedZone();
-        TimerManager.AddTimer(cEnterTime, 0, () => { if (mIsPingZone) ShowNormalState(); });
+        TimerManager.DelTimer(mEnterTimer);                // of an attempt that was refused
+        mEnterTimer = TimerManager.AddTimer(cEnterTime, 0, () => { if (mIsPingZone) ShowNormalState(); });
     }
 
     // ---- how far away they are
