@@ -122,6 +122,16 @@ public class ScreenTests
         Assert.Equal([10, 100, 100, 700], depths[^4..]);
     }
 
+    [Theory, InlineData("task.ab"), InlineData("commonprefabs.ab")]      // the list itself, and its rewards
+    public void A_screen_without_its_files_gives_the_ship_back(string gone)
+    {
+        using var app = Stage.Ship(new OwnFiles(gone));
+        app.Until(() => !Manager.IsHasOpendUI());
+        Tasks.OpenUI();
+        app.Wait(0.5);
+        Assert.Equal((EUIState.Closed, 0, false), (Tasks.State, Copies(app), Manager.IsHasOpendUI()));
+    }
+
     sealed class Forgotten() : UISystemBase("Task:UITask");
 
     [Fact]

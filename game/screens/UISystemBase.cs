@@ -137,16 +137,18 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     protected virtual void _OnLoadUIFinish(Node? tarObj)
     {
         Dlg = tarObj?.Find<CBaseDlgCtrl>(inactive: true);
-        if (Dlg == null)
-        {
-            LoggerHelper.Error($"{UIObjName} cannot be shown");
-            CloseUI();
-            return;
-        }
+        if (Dlg == null) { GiveUp(); return; }
         AddUIToRoot(Dlg);
         Dlg.Node.Active = false;                           // nobody shall see it empty
         foreach (var name in itemNames) LoadUIAssetObj(name, _OnPreloadOneFinish);
         if (mNeedPreloadResNum == 0) Finish();
+    }
+
+    /// <summary>A file is missing. The ship must not wait for it.</summary>
+    void GiveUp()
+    {
+        LoggerHelper.Error($"{UIObjName} cannot be shown");
+        CloseUI();
     }
 
     /// <summary>So many templates must have arrived before the screen is filled.</summary>
@@ -170,9 +172,9 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         var dlg = Dlg;
         ResourceSystem.Instance.LoadUIPrefabObj(name, dlg?.Node, template =>
         {
-            if (Dlg != dlg || template == null) return;
-            mItemObjs[name] = template;
-            finish();
+            if (Dlg != dlg) return;
+            if (template != null) { mItemObjs[name] = template; finish(); }
+            else if (State == EUIState.Loading) GiveUp();
         });
     }
 
