@@ -104,6 +104,19 @@ public class EscapeTests
         Assert.NotEqual(page, First());
     }
 
+    /// <summary>Where the guide lets the player carry somebody, all else can be clicked too.</summary>
+    [Fact]
+    public void A_tip_goes_also_while_the_guide_waits()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
+        Beginner.PlayTo(app, 65);
+        app.Tap(app.Keep.Find<UIFighterSelectCtrl>()!.Node.Below("EvtEnemyItem")!.Get<Box>()!);
+        app.Wait(0.5);
+        Assert.True(UITipSystem.Instance.IsUIOpend());
+        Press(app);
+        Assert.Equal((false, false, true), (UITipSystem.Instance.IsUIOpend(), UIMessageBoxSystem.Instance.IsUIOpend(), UIFighterSelectSystem.Instance.IsUIOpend()));
+    }
+
     [Theory, InlineData(1000), InlineData(0.2)]            // seconds between two presses: held all the time, or hammered
     public void Whoever_skips_the_start_movie_is_not_asked_whether_to_leave(double pace)
     {

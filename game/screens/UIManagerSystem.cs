@@ -8,7 +8,7 @@ public sealed class UIManagerSystem : GameSystemBase
 {
     public static UIManagerSystem Instance => App.Current.Single<UIManagerSystem>();
 
-    internal const int cTalk = 350;                        // depth of talks; windows lie behind them
+    internal const int cTip = 300, cTalk = 350;            // depths of tips and talks; windows lie behind them
 
     readonly UISystemBase[] mAllUISys =
     [
@@ -108,7 +108,7 @@ public sealed class UIManagerSystem : GameSystemBase
     public bool GoBack()
     {
         if (App.Current.Touches.CallOff() || GameViewSystem.Instance.PutDown()) return true;
-        int inFrontOf = NewGuideSystem.Instance.PropIsInGuideScene ? cTalk : 0;
+        int inFrontOf = NewGuideSystem.Instance.PropIsInGuideScene ? cTip : 0;
         foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth).ThenByDescending(mHidingBG.IndexOf)) if (ui.GoBack()) return true;
         return false;
     }
