@@ -56,10 +56,9 @@ public class ShipScreenTests
             foreach (var room in account.RoomData) if (room.RoomType == (uint)ERoomType.Overseer) room.RoomLevel = 3;
         });
         app.Wait(1);
-        app.Tap("EvtBuildingList");
-        app.Wait(0.5);
         ConstructionSystem.Instance.NotifyRoomUpgraded(Voyage.At(3, 3));
         app.Wait(0.5);
+        app.Tap("EvtBuildingList");
         var rows = app.Keep.Below("TableBuildingListTip")!.Children.Select(row => row.Get<UIBuildingListItem>()?.LabelBuildingListName.Words);
         Assert.Equal(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)!.Count, rows.Count(name => name == Voyage.At(3, 3).GetRecordRoom.RoomName));
     }

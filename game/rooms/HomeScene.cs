@@ -77,6 +77,7 @@ public sealed class HomeScene : SceneBase
     {
         GameViewSystem.Instance.StateHomeView.LeftAt = CameraSystem.Instance.CamPosition;
         GameViewSystem.Instance.SwitchToNoView();
+        ConstructionSystem.Instance.MergeAll();
         base.FinalizeScene();
         MainDataManager.Instance.OnLeaveShip();
         UIMainInterfaceSystem.Instance.CloseUI();

@@ -19,17 +19,24 @@ public sealed partial class ConstructionSystem
     }
     public void NotifyRoomPosChanged(Room room) => NotifyRoomUpgraded(room);
 
-    /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together; nor does anything behind a window, whose buttons may mean one of the rooms.</summary>
-    void _MergeNext()
+    /// <summary>A window, the list of the builders or a hand that carries somebody may mean one of the rooms, so nothing grows together meanwhile.</summary>
+    static bool _IsRoomMeant => UIManagerSystem.Instance.IsBGHidden || UIMainInterfaceSystem.Instance.IsBuildingListShown || GameViewSystem.Instance.CurrentState.State == EViewState.AssignDweller;
+    /// <summary>Who leaves the ship finds done what has waited: nobody remembers it later.</summary>
+    public void MergeAll() { do _RefreshLayout(); while (_MergeNext()); }
+
+    /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together.</summary>
+    /// <returns>whether there was one</returns>
+    bool _MergeNext()
     {
-        if (!mMergeCheck || IsHasRoomPosChanged || UIManagerSystem.Instance.IsBGHidden) return;
+        if (!mMergeCheck || IsHasRoomPosChanged) return false;
         mMergeCheck = false;
         for (int i = m_mergeableRooms.Count - 1; i >= 0; i--)
         {
             var room = m_mergeableRooms[i];
-            if (CanMergeRoom(room)) { MergeRoom(room); mMergeCheck = true; return; }
+            if (CanMergeRoom(room)) { MergeRoom(room); return mMergeCheck = true; }
             if (room.MergeLevel >= _MostMerged(room.RoomType)) m_mergeableRooms.RemoveAt(i);
         }
+        return false;
     }
 
     /// <summary>A running upgrade would be lost, so such a room waits for its end.</summary>

@@ -26,7 +26,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         if (mConstructionGrid == null) return;
         _RefreshLayout();
         _LetArrive();
-        _MergeNext();
+        if (!_IsRoomMeant) _MergeNext();
     }
 
     /// <summary>The game ends: a fast-forward that has begun is paid now.</summary>
@@ -34,6 +34,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     {
         base.SysFinalize();
         foreach (var room in _AllRooms()) if (room.IsRoomInState(ERoomState.FastForward)) room.ChangeToPreState();
+        MergeAll();
     }
 
     /// <summary>A scene begins; nothing of the one before is left.</summary>

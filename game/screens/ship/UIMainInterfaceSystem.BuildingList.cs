@@ -12,6 +12,7 @@ public sealed partial class UIMainInterfaceSystem
     List<Room> mUpgradingRoomList = [], mCanUpgradeRoomList = [];
     List<ConstructData> mCanBuildRoomList = [];
     int mRecRoomUpgradeTime;
+    public bool IsBuildingListShown => Shown is { WidgetBuildingListTip.Node.ActiveInTree: true };
 
     internal void _InitBuildingList()
     {

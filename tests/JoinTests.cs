@@ -1,0 +1,96 @@
+using System.Numerics;
+using Orvelund.Engine;
+using Orvelund.Game;
+using Xunit;
+
+namespace Orvelund.Tests;
+
+/// <summary>Two galleys become one while the player is busy with something else.</summary>
+public class JoinTests
+{
+    static HomeScene Home => MainSceneSystem.Instance.GetCurHomeScene()!;
+    static Room Galley => Voyage.At(3, 3);
+
+    /// <summary>The right one is a level behind.</summary>
+    static App Ship(Host? host = null, Action<DBAccountData>? more = null)
+    {
+        var app = Stage.Ship(host, account =>
+        {
+            account.RoomData = [.. account.RoomData, Voyage.Room(301, 3, 3, 2), Voyage.Room(301, 3, 4)];
+            foreach (var room in account.RoomData) if (room.RoomType == (uint)ERoomType.Overseer) room.RoomLevel = 3;
+            account.MainData.BuildingList = 2;
+            more?.Invoke(account);
+        });
+        app.Wait(1.5);
+        return app;
+    }
+    static void CatchUp(App app)
+    {
+        Voyage.At(3, 4).StartUpgrade();
+        app.Step();
+        Voyage.At(3, 4).SetUpgradeFinish();
+    }
+
+    [Fact]
+    public void Whoever_is_carried_to_a_free_place_of_the_panel_takes_it()
+    {
+        using var app = Ship();
+        Home.SetCurSelectedRoom(Galley);
+        app.Wait(1);
+        var (tove, place) = (Voyage.Dweller(301), UIRoomStateSystem.Instance.GetPlaces()[0].At(new(0.5f)));
+        (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(tove.PropPosition + new Vector3(0, 1, 0)), true);
+        app.Wait(0.6);
+        CatchUp(app);
+        app.Wait(0.5);
+        app.Input.Pointer = new(place.X * app.Input.Unit, app.Input.Height - place.Y * app.Input.Unit);
+        app.Step();
+        app.Input.Down = false;
+        app.Wait(0.5);
+        Assert.Equal((2u, Galley), (Galley.MergeLevel, tove.WorkingRoom));
+    }
+
+    /// <summary>What is paid for one that has gone is lost.</summary>
+    [Fact]
+    public void The_list_of_the_builders_names_rooms_that_are_there()
+    {
+        using var app = Ship();
+        app.Tap("EvtBuildingList");
+        CatchUp(app);
+        for (int i = 0; i < 10; i++, app.Step())
+            foreach (var row in app.Keep.All<UIBuildingListItem>().Where(row => row.LabelBuildingListName.Words == Galley.GetRecordRoom.RoomName).ToArray())
+            {
+                Touches.Click(row.EvtBuildingList);
+                Assert.NotNull(Home.GetCurSelectedRoom()!.GetMainCellGridRef());
+                Home.SetCurSelectedRoom(null);
+            }
+    }
+
+    /// <summary>Nobody would remember it on the way back.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_has_waited_behind_a_page_is_done_when_the_player_leaves(bool closes)
+    {
+        using var disk = new Host();
+        var app = Ship(new Captain.Disk(disk.SavedFolder), Battle.Team(101));
+        try
+        {
+            Home.SetCurSelectedRoom(Galley);
+            UIRoomUpgradeSystem.Instance.OpenUIbyRoom(Galley);
+            CatchUp(app);
+            app.Wait(0.5);
+            Assert.Equal(1u, Galley.MergeLevel);
+            if (closes)
+            {
+                app.Dispose();
+                app = Stage.Ship(new Captain.Disk(disk.SavedFolder));
+            }
+            else
+            {
+                app.Goto(101);
+                MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+                app.UntilHome();
+            }
+            Assert.Equal(2u, Galley.MergeLevel);
+        }
+        finally { app.Dispose(); }
+    }
+}
