@@ -65,6 +65,19 @@ public class JoinTests
             }
     }
 
+    [Fact]
+    public void What_the_neighbour_has_made_while_the_machine_slept_is_there()
+    {
+        using var app = Ship();
+        Voyage.At(3, 4).StartUpgrade();
+        app.Wait(2);
+        float full = ((ProductionRoom)Galley).GetProductLimit();
+        app.Host.Time = app.Host.Time.AddDays(3);
+        app.Wait(0.5);
+        Assert.Equal(2u, Galley.MergeLevel);
+        Assert.InRange(((ProductionRoom)Galley).ProductValue, 2 * full - 1, 2 * full);
+    }
+
     /// <summary>Nobody would remember it on the way back.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void What_has_waited_behind_a_page_is_done_when_the_player_leaves(bool closes)

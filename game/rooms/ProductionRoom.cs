@@ -96,6 +96,13 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
         if (!waited && IsCanCollect()) SoundHelper.PlaySound_RoomResReady();
     }
 
+    /// <summary>What comes in its place takes all that it has made, also while the machine slept.</summary>
+    public override void DestroySelf()
+    {
+        _UpdateProductValue();
+        base.DestroySelf();
+    }
+
     // ---- collecting
     /// <summary>The guide shows how goods are fetched: there is something to fetch.</summary>
     public void ShowFirstGoods(float least)

@@ -91,7 +91,7 @@ public abstract partial class Room : GridElement
     }
 
     /// <summary>For good: merged and separated rooms make place for new ones.</summary>
-    public void DestroySelf()
+    public virtual void DestroySelf()
     {
         MainDataManager.Instance.OnDeleteRoom(this);
         mDBSaveRoomData = null;                            // its people leave it later; that is no change of the save
