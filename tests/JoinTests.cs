@@ -106,4 +106,21 @@ public class JoinTests
         }
         finally { app.Dispose(); }
     }
+
+    /// <summary>The new room is still on its way: who would change places with somebody there keeps the own one.</summary>
+    [Theory, InlineData(101, 201), InlineData(201, 101)]
+    public void Nobody_is_left_without_a_place(uint sent, uint instead)
+    {
+        using var app = Ship(more: account =>
+        {
+            account.RoleData = [.. new uint[] { 301, 101, 201 }.Select(role => new DBRoleData(true, role, 1))];
+            account.RoomData = [.. account.RoomData, Voyage.Room(201, 2, 3)];
+            for (int i = 0; i < 3; i++) account.RoomData[^(i + 1)].HasRoleList[0] = account.RoleData[^(i + 1)].RoleID;
+        });
+        CatchUp(app);
+        app.Until(() => Galley.MergeLevel == 2);
+        Voyage.Dweller(instead).WorkingRoom!.TryAssignDweller(Voyage.Dweller(sent), 1);
+        app.Wait(0.5);
+        Assert.All(Home.GetAllDwellers(), one => Assert.Contains(one.RoleID, one.WorkingRoom!.GetHasInDwellers()!));
+    }
 }

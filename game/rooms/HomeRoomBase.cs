@@ -190,6 +190,7 @@ public abstract partial class HomeRoomBase : Room
     bool _AssignToSwitch(DwellerActor dweller, DwellerActor occupant)
     {
         var other = dweller.WorkingRoom;
+        if (GetRoomSectionMono() == null || other is { } left && left.GetRoomSectionMono() == null) return false;          // has just grown together: nobody can stand there yet
         int from = other?.GetPosIndexByDweller(dweller) ?? 0, to = GetPosIndexByDweller(occupant);
         dweller.UnassignFromWorkingRoom();
         occupant.UnassignFromWorkingRoom();
