@@ -123,4 +123,18 @@ public class JoinTests
         app.Wait(0.5);
         Assert.All(Home.GetAllDwellers(), one => Assert.Contains(one.RoleID, one.WorkingRoom!.GetHasInDwellers()!));
     }
+
+    [Fact]
+    public void The_news_of_the_night_lead_there()
+    {
+        using var app = Ship(more: account =>
+        {
+            account.SaveTimeTick = GameTimeSystem.GetCurTimestamp() - 36000;
+            (account.RoomData[^1].TarRoomLevel, account.RoomData[^1].UpgradeTimestamp) = (2, 1);
+        });
+        app.Until(UIMorningSystem.Instance.IsUIOpend);
+        app.Wait(2);
+        var at = Stage.Pixel(Galley.GetGridElementCenter());
+        Assert.Equal((2u, true, true), (Galley.MergeLevel, at.X > 0 && at.X < app.Input.Width, at.Y > 0 && at.Y < app.Input.Height));
+    }
 }

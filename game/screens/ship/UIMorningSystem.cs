@@ -20,7 +20,7 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
     /// <param name="Open">in place of a look at the ship</param>
     sealed record News(string Icon, uint Title, string Names, IReadOnlyList<Vector3> Places, Action? Open = null);
 
-    readonly List<Room> mUpgraded = [];
+    readonly List<(string Name, Vector3 Place)> mUpgraded = [];          // of rooms that may have grown together since
     readonly List<DwellerActor> mLearned = [];
     float mCatchUp;                                        // seconds left; nothing is told when it is 0
 
@@ -35,7 +35,11 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
             mUpgraded.Clear();
             mLearned.Clear();
         });
-        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room) mUpgraded.Add(room); });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+        {
+            if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room)
+                mUpgraded.Add((TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel), room.GetGridElementCenter()));
+        });
         Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
         {
             if (mCatchUp > 0 && MainSceneSystem.Instance.GetDwellerByRoleID((uint)evt.GetParam1()!) is { } dweller && !mLearned.Contains(dweller)) mLearned.Add(dweller);
@@ -58,12 +62,11 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), _Places(scene.GetRoomsListByType(ERoomType.ShipEngineRoom) ?? []), UIExploreAlarmSystem.Instance.OpenUI);
         var guests = scene.GetAllDwellerActor()?.FindAll(static dweller => !dweller.PropIsHas) ?? [];
         if (guests.Count > 0) yield return new("m_new", cNewcomers, TableHelper.Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
-        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, TableHelper.Names(mUpgraded.Select(_Name).Distinct()), _Places(mUpgraded));
+        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, TableHelper.Names(mUpgraded.Select(static room => room.Name).Distinct()), mUpgraded.ConvertAll(static room => room.Place));
         if (mLearned.Count > 0) yield return new("m_train", cLearned, TableHelper.Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.WorkingRoom?.GetGridElementCenter() ?? pupil.PropPosition).Distinct()]);
         var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
         if (full.Count > 0) yield return new("m_store", cFull, TableHelper.Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
     }
-    static string _Name(Room room) => TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel);
     static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
 
     protected override void _OnAllPreloadFinish()
