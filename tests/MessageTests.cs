@@ -36,7 +36,7 @@ public class MessageTests
     {
         using var app = Captain.WithScreens();
         int paid = 0;
-        Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);
+        for (int i = 0; i < 2; i++) Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);           // clicked again, before it has come
         app.Wait(0.5);
         app.Tap("EvtDoubleConfirm");
         app.Tap("EvtDoubleConfirm");

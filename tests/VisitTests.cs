@@ -55,14 +55,18 @@ public class VisitTests
         app.Tap("EvtRefreshBtn");
         app.Wait(0.5);
         Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
-        RoomUpdateSystem.Instance.SetAlarmMapIndex(2);
-        RoomUpdateSystem.Instance.RemoveAlarmMapData();
-        app.Tap("EvtRefreshBtn");
-        app.Wait(0.5);
-        app.Tap("EvtDoubleConfirm");
-        app.Wait(0.5);
-        Assert.True(RoomUpdateSystem.Instance.IsFullAlarm());
-        Assert.Equal(40u, MainDataManager.Instance.EnergyNum);
+        foreach (var (comes, left) in new[] { (true, 50u), (false, 40u) })              // somebody may come by himself while the bell asks for its price
+        {
+            RoomUpdateSystem.Instance.SetAlarmMapIndex(2);
+            RoomUpdateSystem.Instance.RemoveAlarmMapData();
+            app.Tap("EvtRefreshBtn");
+            app.Wait(0.5);
+            if (comes) RoomUpdateSystem.Instance.AddAlarmMapData();
+            app.Tap("EvtDoubleConfirm");
+            app.Wait(0.5);
+            Assert.True(RoomUpdateSystem.Instance.IsFullAlarm());
+            Assert.Equal(left, MainDataManager.Instance.EnergyNum);
+        }
     }
 
     [Fact]

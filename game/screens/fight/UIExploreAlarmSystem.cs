@@ -55,11 +55,19 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         item.EnemyShow.Init(map, item.EvtExploreMapItem.Click);
     }
 
+    /// <summary>The bell would only send away those who wait.</summary>
+    static bool _IsInVain()
+    {
+        bool full = RoomUpdateSystem.Instance.IsFullAlarm();
+        if (full) UIFloatTextSystem.AddPopupTextYYBID(cAllHere);
+        return full;
+    }
     void _OnRefreshClick(ItemReward cost)
     {
-        if (RoomUpdateSystem.Instance.IsFullAlarm()) { UIFloatTextSystem.AddPopupTextYYBID(cAllHere); return; }              // it would only send away those who wait
+        if (_IsInVain()) return;
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, new ItemCost(cost.itemId, cost.num).Words), _Icon(cost), TableHelper.GetTextByYYBID(cRing), what: TableHelper.GetTextByYYBID(cWhatRung), confirm: _ =>
         {
+            if (_IsInVain()) return;                       // the last one came while the question stood there
             if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
             MainDataManager.Instance.SubItem(cost.itemId, cost.num);
             RoomUpdateSystem.Instance.RefreshAllAlarmMapData();
