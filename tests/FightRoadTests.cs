@@ -74,6 +74,24 @@ public class FightRoadTests
         Assert.Equal(TableHelper.GetMapDataRecord(102)!.MapName, app.Keep.Below("LabelTitle")!.Get<Text>()!.Words);
     }
 
+    /// <summary>Somebody was tired at the first click on the way out, and rested at the next one, before the question had come.</summary>
+    [Fact]
+    public void No_question_of_the_ship_comes_along_into_a_fight()
+    {
+        using var app = Stage.Ship(save: Ship(3, (301, 1)));
+        UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(101));
+        app.Wait(1);
+        var (go, her) = (UIFighterSelectSystem.Instance.GetFightBtn()!, Voyage.Dweller(301));
+        foreach (int hurt in (int[])[her.GetCurHpInt() / 2, 0])
+        {
+            if (hurt > 0) her.SubCurHp(hurt); else her.AddCurHp(int.MaxValue);
+            Touches.Click(go);
+        }
+        app.Until(() => MainSceneSystem.Instance.IsInFightScene() && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(1);
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+    }
+
     [Fact]
     public void A_lost_fight_leads_to_the_lesson_that_would_have_helped()
     {

@@ -83,6 +83,7 @@ public sealed class HomeScene : SceneBase
         UIMainInterfaceSystem.Instance.CloseUI();
         UIExploreAlarmSystem.Instance.CloseUI();
         UIConstrctListSystem.Instance.CloseUI();           // also one that was opened in the last moment
+        UIMessageBoxSystem.Instance.CloseUI();             // whatever it asks is about the ship
         ConstructionSystem.Instance.ReleaseAllData();
         (PropBigLandRoom, mCurSelectedRoom) = (null, null);
     }
