@@ -76,9 +76,10 @@ public class FightRoadTests
 
     /// <summary>Somebody was tired at the first click on the way out, and rested at the next one, before the question had come.</summary>
     [Fact]
-    public void No_question_of_the_ship_comes_along_into_a_fight()
+    public void Nothing_that_was_opened_on_the_ship_comes_along_into_a_fight()
     {
         using var app = Stage.Ship(save: Ship(3, (301, 1)));
+        UISettingSystem.Instance.OpenUI();                 // waits behind the next one
         UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(101));
         app.Wait(1);
         var (go, her) = (UIFighterSelectSystem.Instance.GetFightBtn()!, Voyage.Dweller(301));
@@ -88,8 +89,8 @@ public class FightRoadTests
             Touches.Click(go);
         }
         app.Until(() => MainSceneSystem.Instance.IsInFightScene() && MainSceneSystem.Instance.IsInState("Running"));
-        app.Wait(1);
-        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+        app.Until(() => !UIMapLoadingSystem.Instance.IsUIOpend());
+        Assert.Equal("MainFight", Stage.Open);
     }
 
     [Fact]

@@ -36,8 +36,11 @@ public class MessageTests
     {
         using var app = Captain.WithScreens();
         int paid = 0;
-        for (int i = 0; i < 2; i++) Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);           // clicked again, before it has come
-        app.Wait(0.5);
+        for (int i = 0; i < 3; i++)
+        {
+            Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);          // clicked again while it comes, and when it is just there
+            if (i > 0) app.Wait(0.5);
+        }
         app.Tap("EvtDoubleConfirm");
         app.Tap("EvtDoubleConfirm");
         Assert.Equal((1, EUIState.Closing), (paid, Box.State));

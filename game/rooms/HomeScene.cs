@@ -84,6 +84,7 @@ public sealed class HomeScene : SceneBase
         UIExploreAlarmSystem.Instance.CloseUI();
         UIConstrctListSystem.Instance.CloseUI();           // also one that was opened in the last moment
         UIMessageBoxSystem.Instance.CloseUI();             // whatever it asks is about the ship
+        UIManagerSystem.Instance.ShowShip();               // nor does a window come along that waited behind another
         ConstructionSystem.Instance.ReleaseAllData();
         (PropBigLandRoom, mCurSelectedRoom) = (null, null);
     }

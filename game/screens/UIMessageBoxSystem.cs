@@ -41,7 +41,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     void _Add(UIMessageBoxDataBase box)
     {
         OpenUI();                                          // first: one that is closing clears its stack and begins anew
-        if (State == EUIState.Loading && mNeedAddBoxStack.TryPeek(out var last) && last.MsgBoxText == box.MsgBoxText) mNeedAddBoxStack.Pop();          // clicked again, because nothing was there yet
+        if ((mCurShowBox ?? mNeedAddBoxStack.FirstOrDefault())?.MsgBoxText == box.MsgBoxText) return;          // clicked again before anybody could see it
         mNeedAddBoxStack.Push(box);
     }
 
