@@ -124,6 +124,24 @@ public class JoinTests
         Assert.All(Home.GetAllDwellers(), one => Assert.Contains(one.RoleID, one.WorkingRoom!.GetHasInDwellers()!));
     }
 
+    /// <summary>Cabins, where people go for a nap.</summary>
+    [Fact]
+    public void Whoever_is_on_the_way_to_see_them_turns_round_and_does_not_fly_there()
+    {
+        using var app = Ship(more: account => account.RoomData = [.. account.RoomData.Where(room => room.RoomType is not (600 or 300)), Voyage.Room(601, 3, 3, 2), Voyage.Room(601, 3, 4)]);
+        var tove = Voyage.Dweller(301);
+        Voyage.TakeAWalk(tove);
+        app.Until(() => !tove.IsAtHome && tove.PropCurMoveState == EMoveState.Moving);
+        var before = tove.PropPosition;
+        CatchUp(app);
+        for (int i = 0; i < 30; i++, before = tove.PropPosition)
+        {
+            app.Step();
+            Assert.InRange(Vector3.Distance(before, tove.PropPosition), 0, 0.8f);
+        }
+        Assert.Equal(2u, Galley.MergeLevel);
+    }
+
     [Fact]
     public void The_news_of_the_night_lead_there()
     {

@@ -66,6 +66,7 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
     protected override void OnUpdate()
     {
         if (ConstructionSystem.Instance.IsInReconstructMode) { _GoBack(EMovementMode.Instant); return; }           // nobody strolls through rooms that are carried away
+        if (mStep == Step.Going && mGoal?.Room?.GetMainCellGridRef() == null) _GoBack();             // that room has grown together with its neighbour
         if (mStep is Step.Going or Step.ToBunk) return;
         mTime -= App.Current.Clock.Step;
         if (mTime <= 0 || mStep == Step.Asleep && !mBunk.Alive()) _GoBack();
