@@ -10,8 +10,8 @@ namespace Orvelund.Game;
 public sealed class UIRoomMono : Holder, IFrame
 {
     public Node SpriteSelected = null!, SpriteFlash = null!, SpriteProduceFull = null!, SpriteRoomMask = null!;
-    public Box TexProduce = null!, SpriteAlarm = null!, SpriteBuildFree = null!;
-    public Node WidgetBuild = null!, WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
+    public Box TexProduce = null!, SpriteAlarm = null!, WidgetBuild = null!, SpriteBuildFree = null!;
+    public Node WidgetBuildFree = null!, EvtBuildFree = null!, WidgetBuildFinishedAnim = null!;
     public Bar SliderBuildTime = null!;
     public Text LabelBuildTime = null!, LabelCurTime = null!;
     public Node WidgetSpeedup = null!, WidgetAlarm = null!, SpriteFightFinishIcon = null!, WidgetWayOn = null!;
@@ -31,7 +31,7 @@ public sealed class UIRoomMono : Holder, IFrame
         mRoom = room;
         (Follow.Target, Follow.Span) = (model, new(room.GridShape.EleColNum * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight));
         Node.SetParent(UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
-        foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
+        foreach (var sign in new[] { SpriteSelected, SpriteFlash, TexProduce.Node, WidgetBuild.Node, WidgetSpeedup, WidgetAlarm }) sign.Active = false;
         if (room is ProductionRoom maker) UITextureManager.SetUITex(EUITexType.HouseStateIcon, maker.Goods.Sign, TexProduce);
     }
     public void ClearRoomUIMono() => Node.Destroy();
@@ -39,6 +39,7 @@ public sealed class UIRoomMono : Holder, IFrame
     /// <summary>Goods that a click would fetch come a little nearer.</summary>
     public void OnFrame()
     {
+        if (WidgetBuild.Node.Active) _KeepTimeInSight();
         if (!TexProduce.Node.Active) return;
         _KeepInSight();
         float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered ? 0 : mRoom?.IsPointed == true ? 1.15f : 1;
@@ -58,6 +59,15 @@ public sealed class UIRoomMono : Holder, IFrame
         bool isLow = tip > window.Y - cBuildersHigh;
         float half = box.Width * small / 2 - cHalf, from = MathF.Max(box.X - half, isLow ? cBuilders : cLeft), to = MathF.Min(box.X + half, window.X - cRight);
         TexProduce.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
+    }
+    /// <summary>How long a room is still built hangs in its middle, or lower where the stores would cover that.</summary>
+    void _KeepTimeInSight()
+    {
+        const float cMiddle = -8;
+        var (box, small) = (Box, Node.LocalScale.X);
+        float most = (box.Height - WidgetBuild.Height) / 2, wanted = (box.Height + WidgetBuild.Height) / 2 - (box.Y - cAbove) / small;
+        WidgetBuild.Y = Math.Clamp(wanted, cMiddle, MathF.Max(cMiddle, most));
+        WidgetBuild.Node.LocalScale = new(wanted > most ? 0 : 1);
     }
     /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
     public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
@@ -81,7 +91,7 @@ public sealed class UIRoomMono : Holder, IFrame
     public void SetProduceFullIcon(bool show) => SpriteProduceFull.Active = show;
 
     // ---- building
-    public void SetBuildIcon(bool show) => WidgetBuild.Active = show;
+    public void SetBuildIcon(bool show) => WidgetBuild.Node.Active = show;
     public void SetBuildTime(int remaining, int total)
     {
         SliderBuildTime.Value = total > 0 ? (float)(total - remaining) / total : 1;
@@ -89,8 +99,8 @@ public sealed class UIRoomMono : Holder, IFrame
     }
     public void SetBuildFree(bool show) => EvtBuildFree.Active = show;
     /// <summary>Also while the room is chosen, and its button hides.</summary>
-    public bool IsFreeShown => WidgetBuild.Active && EvtBuildFree.Active;
-    public bool IsBuildFreeIconShow() => WidgetBuild.Active && WidgetBuildFree.Active && EvtBuildFree.Active;
+    public bool IsFreeShown => WidgetBuild.Node.Active && EvtBuildFree.Active;
+    public bool IsBuildFreeIconShow() => WidgetBuild.Node.Active && WidgetBuild.Node.LocalScale.X > 0 && WidgetBuildFree.Active && EvtBuildFree.Active;
     public void ShowBuildFinishedAnim()
     {
         WidgetBuildFinishedAnim.Active = false;            // once more from the beginning
