@@ -107,6 +107,24 @@ public class JoinTests
         finally { app.Dispose(); }
     }
 
+    [Fact]
+    public void What_was_parted_but_not_saved_is_whole_when_the_game_begins_again()
+    {
+        using var disk = new Host();
+        using (var app = Ship(new Captain.Disk(disk.SavedFolder)))
+        {
+            CatchUp(app);
+            app.Until(() => Galley.MergeLevel == 2);
+            app.Wait(0.5);
+            app.Tap("EvtReconstructBtn");
+            app.Wait(0.5);
+            ConstructionSystem.Instance.SeparateRoom(Galley);
+            app.Wait(0.5);
+        }
+        using var next = Stage.Ship(new Captain.Disk(disk.SavedFolder));
+        Assert.Equal(2u, Galley.MergeLevel);
+    }
+
     /// <summary>The new room is still on its way: who would change places with somebody there keeps the own one.</summary>
     [Theory, InlineData(101, 201), InlineData(201, 101)]
     public void Nobody_is_left_without_a_place(uint sent, uint instead)

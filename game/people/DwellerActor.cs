@@ -1,4 +1,3 @@
-using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
@@ -7,7 +6,7 @@ public sealed partial class DwellerActor : Character
 {
     bool mIsHas, mIsNeedRecoverHp;
     uint mFighterIndex;
-    float mLastRecoverTimePos;
+    long mLastRecoverTimePos;                              // a stamp: a machine that sleeps heals too
     DwellerPosition? mDwellerPosition;
 
     public DwellerActor() : base(EObjectType.DwellerActor) { }
@@ -84,7 +83,7 @@ public sealed partial class DwellerActor : Character
     // ---- recovery
     public void StartRecoverHp()
     {
-        mLastRecoverTimePos = 0;
+        mLastRecoverTimePos = GameTimeSystem.GetCurTimestamp();
         mIsNeedRecoverHp = !IsHpFull();
     }
     public void EndRecoverHp()
@@ -96,9 +95,9 @@ public sealed partial class DwellerActor : Character
     public override void RunFrame()
     {
         base.RunFrame();
-        if (!mIsNeedRecoverHp || (mLastRecoverTimePos += App.Current.Clock.Step) < 1) return;
-        mLastRecoverTimePos = 0;
-        AddCurHp((int)BattleFormula.ParamHomeRevoverHp);
+        if (!mIsNeedRecoverHp || SavedTime.Since(ref mLastRecoverTimePos) is not (> 0 and var seconds)) return;
+        mLastRecoverTimePos += seconds;
+        AddCurHp((int)Math.Min(int.MaxValue, seconds * (double)BattleFormula.ParamHomeRevoverHp));
         mRoleHeadUIMono?.RefreshCharacteHp();
         if (IsHpFull()) EndRecoverHp();
     }

@@ -29,10 +29,11 @@ public sealed partial class ConstructionSystem : GameSystemBase
         if (!_IsRoomMeant) _MergeNext();
     }
 
-    /// <summary>The game ends: a fast-forward that has begun is paid now.</summary>
+    /// <summary>The game ends: a fast-forward that has begun is paid now, and what was rearranged but not saved never was.</summary>
     public override void SysFinalize()
     {
         base.SysFinalize();
+        if (IsHasReconstructChanged) CancelReconstructChanged();
         foreach (var room in _AllRooms()) if (room.IsRoomInState(ERoomState.FastForward)) room.ChangeToPreState();
         MergeAll();
     }
