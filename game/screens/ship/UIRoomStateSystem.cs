@@ -100,9 +100,10 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     /// <summary>The way to the next level, or to the end of the work that goes on.</summary>
     void _ShowUpgrade(Room room)
     {
-        bool upgrading = new RoomUpgrade(room).IsRunning;
+        var upgrade = new RoomUpgrade(room);
+        bool upgrading = upgrade.IsRunning;
         mUICtrl.EvtUpgradeBtn.Node.Active = !room.IsMaxLevel();
-        mUICtrl.SpriteUpgradeBtnIcon.Picture = App.Current.Assets.Get<Sprite>(upgrading ? "m_speed" : "m_up");
+        mUICtrl.SpriteUpgradeBtnIcon.Picture = App.Current.Assets.Get<Sprite>(upgrading ? "m_speed" : upgrade.IsOpen ? "m_up" : "m_lock");
         if (upgrading) _RefreshRoomUpgradeEnergyInfo();
         else { mUICtrl.LabelUpgradeBtn.Words = "@" + cUpgrade; mUICtrl.TweenerUpgradeBtn.Switch(false); _ShowUpgradePrice(0); }
         _ShowCosts();
