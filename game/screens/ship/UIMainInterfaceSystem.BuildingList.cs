@@ -108,7 +108,7 @@ public sealed partial class UIMainInterfaceSystem
         if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
         if (overseer.RoomLevel < row.LevelLimit)
         {
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit));
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit, row.UpgradeCost));
             return;
         }
         if (row.UpgradeCost == 0) _AddBuildingList();

@@ -9,7 +9,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
     public const uint cCost = 12100, cWhatItTakes = 88278;
-    const uint cDone = 80036;
+    const uint cDone = 80036, cMadeIn = 88285;
     const int cFewGains = 2;                               // leave a place for what the room is
     const float cPicture = 344, cPrice = 168, cDescription = 142;        // height of all that stands above and below the lists
     Room? mRoom;
@@ -54,6 +54,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         float left = cPicture + Math.Max(1, conditions) * mUICtrl.GridCondition.Cell.Y, right = cPrice + gains.Length * mUICtrl.GridHouseProperties.Cell.Y;
         mUICtrl.BoxWindow.Height = Math.Max(left, gains.Length <= cFewGains ? right + cDescription : right);         // no larger than what it says
         UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, cWhatItTakes, "@" + cCost);
+        if (upgrade.Costs.FirstOrDefault(static cost => !cost.IsEnough) is { } missing && Goods.Of(missing.ItemId) is { MostChanged: not null } goods)
+            UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, TableHelper.GetTextByYYBID(cMadeIn, TableHelper.GetRoomNameByType(goods.Room)), ItemManager.Instance.GetItemById(missing.ItemId)?.GetName() ?? "");
         mUICtrl.GridPrices.Show(upgrade.Costs);
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(upgrade.Seconds);
     }
