@@ -6,6 +6,8 @@ namespace Orvelund.Game;
 /// <summary>Looks over the drowned rooms, follows the team and shows where it can go on. A tap on a room that can be seen, or on who waits in it, sends the team there.</summary>
 public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
 {
+    const uint cNothingHere = 88286;
+
     Room? mCurSelectRoom;
     bool mIsFollowing;                                     // until the player's hand moves the picture
 
@@ -46,6 +48,7 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         mIsFollowing = true;
         _Select(room);
         (room as FightRoom)?.Finds.Fetch(target.GetAsInitObj());
+        if (room is FightRoom { Finds: { IsDone: true } finds } && finds.IsTeamHere()) UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);
         Scene?.MainTeam?.GotoRoom(room);
     }
 

@@ -42,14 +42,14 @@ public sealed class RoomFinds(Room room)
     }
 
     /// <summary>The player sends the team to it. Without one the room itself is meant: where they stand already, that is what the arrow points at.</summary>
-    public void Fetch(InitObjectBase? thing) => mWanted = thing ?? (mLeft.Count > 0 && _IsTeamHere() ? InitObjectSystem.Instance.GetInitObjectById(mLeft[0].Thing) : null);
+    public void Fetch(InitObjectBase? thing) => mWanted = thing ?? (mLeft.Count > 0 && IsTeamHere() ? InitObjectSystem.Instance.GetInitObjectById(mLeft[0].Thing) : null);
 
-    bool _IsTeamHere() => Scene is { Result: EFightResult.None, MainTeam: { } team }
+    public bool IsTeamHere() => Scene is { Result: EFightResult.None, MainTeam: { } team }
         && team.GetAllFighter().TrueForAll(one => one.IsInState(ECharacterState.Idle) && one.GetCurrentNodeRoom() == room);
 
     public void Update()
     {
-        if (mWanted == null || !_IsTeamHere()) return;
+        if (mWanted == null || !IsTeamHere()) return;
         mWanted.OnWidgetTap();
         mWanted = null;
     }
