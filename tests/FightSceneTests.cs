@@ -305,9 +305,8 @@ public class FightSceneTests
         Assert.Equal((food + 25, 25u), ((uint)MainDataManager.Instance.FoodNum, scene.Awards.Find(award => award.Item.ItemTableID == 402)!.Found));
         Assert.DoesNotContain(jar, InitObjectSystem.Instance.GetAllInitObject());
         app.Wait(3);
-        Assert.Null(app.Keep.Find<UIPopTextItemCtrl>());
-        app.Tap(door.GetGridElementCenter());              // nothing is left there, and the player hears so
-        app.Until(() => app.Keep.Find<UIPopTextItemCtrl>() != null);
+        app.Tap(door.GetGridElementCenter());              // nothing is left there: home?
+        app.Until(UIMessageBoxSystem.Instance.IsUIOpend);
         app.Goto(111);
         app.Wait(0.5);
         Assert.Equal(3, InitObjectSystem.Instance.GetAllInitObject().Count);     // as the plan has it

@@ -48,7 +48,10 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         mIsFollowing = true;
         _Select(room);
         (room as FightRoom)?.Finds.Fetch(target.GetAsInitObj());
-        if (room is FightRoom { Finds: { IsDone: true } finds } && finds.IsTeamHere()) UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);
+        if (room is FightRoom { Finds: { IsDone: true } finds } && finds.IsTeamHere())
+        {
+            if (Scene!.IsFightSucess) UIMainFightSystem.Instance.AskToLeave(); else UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);
+        }
         Scene?.MainTeam?.GotoRoom(room);
     }
 

@@ -9,13 +9,16 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
     const float cShape = 16 / 9f;
     static readonly Vector3 cWhole = new(0, 2.55f, 13);      // middle, height, and width of what is seen; wider windows see more, for the skills need their room below
 
+    const uint cTheyChoose = 88288;
+
     public Character? CloseTo;
+    bool mIsToldWho;                                       // a second click on a stray means: at that one
     Vector3 mLook;
 
     protected override void OnEnter(BaseState? previousState)
     {
         UIMainFightSystem.Instance.OpenUI();
-        (CloseTo, mLook) = (null, cWhole);
+        (CloseTo, mLook, mIsToldWho) = (null, cWhole, false);
         OnUpdate();
     }
     protected override void OnUpdate()
@@ -26,7 +29,7 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
 
-    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name.</summary>
+    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name, and a stray that is clicked again stays nobody's target.</summary>
     public override void OnTapEmpty()
     {
         if (NewGuideSystem.Instance.IsWaitingForSkill) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); return; }
@@ -37,7 +40,11 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
             var at = view.ToScreen(one.PropPosition + new Vector3(0, one.GetAvatarObj.Height / 2, 0));
             return Vector2.Distance(new(at.X, at.Y), input.Pointer) / input.Unit;
         }
-        if (MainSceneSystem.Instance.GetCurFightScene()?.GetAllCharacters().OfType<FighterActor>().MinBy(Away) is { } who && Away(who) < reach) who.ShowName();
+        if (MainSceneSystem.Instance.GetCurFightScene()?.GetAllCharacters().OfType<FighterActor>().MinBy(Away) is not { } who || Away(who) >= reach) return;
+        who.ShowName();
+        if (who.IsSelfMainRole) return;
+        if (mIsToldWho) UIFloatTextSystem.AddPopupTextYYBID(cTheyChoose);
+        mIsToldWho = true;
     }
     public override void OnTap(WidgetReference target) => OnTapEmpty();
 }

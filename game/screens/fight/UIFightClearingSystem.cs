@@ -9,7 +9,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
 
     const float cPause = 0.18f;                            // between two rewards, seconds
     const float cJingle = 4, cHaste = 0.9f;
-    const uint cOpen = 86540, cEngineFirst = 10607;
+    const uint cOpen = 86540, cEngineFirst = 10607, cOpened = 88289;
 
     public UIFightClearingSystem() : base("Clearing:UIFightVictory", UIFightClearingAwardItem.cTemplate) { }
 
@@ -22,9 +22,18 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;
         if (TableManager.sTableMapWorld.AllMapWorldRecord.Find(world => world.OpenMapCondition == scene.SceneID) is { } water) _ShowWater(water);
+        if (TableHelper.GetMapDataRecord(scene.SceneID) is { } map) _ShowOpened(map);
         mUICtrl.Run(_Show(scene.Awards));
         mUICtrl.Run(MusicAfterJingle());
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(scene.SceneID);
+    }
+
+    /// <summary>A box that was promised has been opened already; whoever looks for it is told.</summary>
+    void _ShowOpened(RecordMapData map)
+    {
+        foreach (var reward in ItemReward.Read(map.Award))
+            if (ItemManager.Instance.GetItemById(reward.itemId) is { } item && item.GetItemType() == (uint)EItemType._DropBox)
+                mUICtrl.LabelFound.Words = TableHelper.GetTextByYYBID(cOpened, item.GetName());
     }
 
     /// <summary>A new water opens, or will do so when the engine is strong enough.</summary>
@@ -70,7 +79,7 @@ public sealed class UIFightClearingCtrl : CBaseDlgCtrl
     public Grid GridAward = null!;
     public Node LabelLeftBehind = null!, WidgetWater = null!;
     public Box TexWater = null!;
-    public Text LabelWater = null!, LabelWaterNeeds = null!;
+    public Text LabelFound = null!, LabelWater = null!, LabelWaterNeeds = null!;
 }
 
 /// <summary>Something the team brings home.</summary>

@@ -10,7 +10,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     const string cSkillItem = "MainFight:UIFightSkillItem", cHeroItem = "MainFight:UIFightHeroItem";
     const uint cLeave = 11307, cGoHome = 83512;
     const float cSkillSpeed = 0.25f, cSkillTime = 0.5f;    // a power skill has its moment; real seconds
-    const string cFindWay = "@83510", cFoundWay = "@80072";
+    const string cFindWay = "@83510", cFoundWay = "@88287";
     bool mIsAsking;
     bool mIsRoleInfoShown, mIsRealFight;                   // may be asked for before the screen has loaded
     double mSkillShown = double.MinValue;
