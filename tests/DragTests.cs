@@ -42,12 +42,13 @@ public class DragTests
         Assert.Equal((panel, panel ? Voyage.At(0, 3) : null), (UIRoomStateSystem.Instance.IsUIOpend(), home.GetCurSelectedRoom()));
     }
 
-    [Fact]
-    public void Who_is_dropped_on_a_free_place_of_the_panel_goes_to_its_room()
+    /// <summary>Also on a late ship, where other rooms lie behind the panel.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_is_dropped_on_a_free_place_of_the_panel_goes_to_its_room(bool late)
     {
-        using var app = Stage.Ship();
+        using var app = Stage.Ship(save: late ? Voyage.Late : null);
         app.Wait(2);
-        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(Voyage.At(0, 3));
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.FightReady)![0]);
         app.Wait(1);
         var place = app.Keep.All<UIDwellerHeadItem>().First(head => head is { Dweller: null, Node.ActiveInTree: true }).EvtDwellerHeadItem;
         Carry(app, Voyage.Dweller(301), Stage.Pixel(app, place));

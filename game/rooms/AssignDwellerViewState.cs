@@ -8,6 +8,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
 {
     const float cCamMoveSpeed = 8, cCloseCamera = -20, cInFront = 5, cEdgeDelay = 0.4f;      // seconds until the picture moves
     const float cMiss = 1.5f;                              // beside a room it stays the goal
+    const double cStraight = 2;                            // seconds in which a hand may set out for a place of the panel; later it has seen the ship behind
     const float cSlip = 0.06f;                             // of the window's height: who is put down so near is where they were
 
     DwellerActor mCurDweller = null!;
@@ -17,13 +18,15 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
     float mCurDragDwellerZ, mEdgeTime;
     Vector2 mStart;
     Area[] mPanelPlaces = [];                              // of the panel that was open, and makes room for the ship
+    double mSince;
+    bool mIsStraight;                                      // the hand means the panel, whatever lies behind
     bool mIsOnItsWay;                                      // the finger has left its start once
 
     static CameraSystem Camera => CameraSystem.Instance;
 
     public void SetDragDweller(DwellerActor dweller)
     {
-        (mCurDweller, mEdgeTime) = (dweller, 0);
+        (mCurDweller, mEdgeTime, mSince) = (dweller, 0, App.Current.Clock.RealNow);
         mPanelPlaces = UIRoomStateSystem.Instance.GetPlaces();
         mCurDragDwellerZ = dweller.PropPosition.Z - cInFront;
         mCurDragDwellerObj = MainSceneSystem.Instance.GetCurHomeScene()?.CreateDragDweller(dweller.RoleID);
@@ -64,7 +67,9 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         mIsOnItsWay |= Vector2.Distance(mStart, mInputFinger) > cSlip * App.Current.Input.Height;
         var finger = _Finger();
         var below = ConstructionSystem.Instance.GetConstructionGrid()?.WorldPointToGridCell(finger)?.GridElement;
-        var goal = below is Room room && room.IsCanAssignDwellerByRoomType() ? room : _PanelRoom();
+        var panel = _PanelRoom();
+        if (panel == null) mIsStraight = App.Current.Clock.RealNow - mSince < cStraight && !NewGuideSystem.Instance.PropIsInGuideScene;
+        var goal = below is Room room && room.IsCanAssignDwellerByRoomType() && !(panel != null && mIsStraight) ? room : panel;
         if (goal != null || below is not BuildZone || !_IsBeside(m_currentRoom, finger)) _SetTarget(goal);
     }
 
