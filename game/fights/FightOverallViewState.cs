@@ -47,12 +47,18 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
         mIsFollowing = true;
         _Select(room);
-        (room as FightRoom)?.Finds.Fetch(target.GetAsInitObj());
-        if (room is FightRoom { Finds: { IsDone: true } finds } && finds.IsTeamHere())
+        if (room is FightRoom { Finds: var finds })
         {
-            if (Scene!.IsFightSucess) UIMainFightSystem.Instance.AskToLeave(); else UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);
+            finds.Fetch(target.GetAsInitObj());
+            if (finds.IsDone && finds.IsTeamHere()) _TellWayOn();
         }
         Scene?.MainTeam?.GotoRoom(room);
+    }
+
+    /// <summary>The team stands where it is sent, and nothing is left there.</summary>
+    static void _TellWayOn()
+    {
+        if (Scene!.IsFightSucess) UIMainFightSystem.Instance.AskToLeave(); else UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);
     }
 
     public override void CursorHover(Vector2 position)

@@ -12,7 +12,7 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
     const uint cTheyChoose = 88288;
 
     public Character? CloseTo;
-    bool mIsToldWho;                                       // a second click on a stray means: at that one
+    bool mIsToldWho;                                       // the second click on a stray hopes for more than a name
     Vector3 mLook;
 
     protected override void OnEnter(BaseState? previousState)
@@ -29,7 +29,7 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
 
-    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name, and a stray that is clicked again stays nobody's target.</summary>
+    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name; nobody can be made a target.</summary>
     public override void OnTapEmpty()
     {
         if (NewGuideSystem.Instance.IsWaitingForSkill) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); return; }
