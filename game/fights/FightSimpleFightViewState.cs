@@ -23,10 +23,19 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
     }
     protected override void OnUpdate()
     {
-        var wanted = CloseTo is { } who ? new Vector3(who.PropPosition.X - 1.6f, 1.9f, 9) : cWhole;      // whoever faces them stays in the picture
+        var wanted = CloseTo is { } who ? _Closer(who.PropPosition.X) : cWhole;
         mLook = Vector3.Lerp(mLook, wanted, 1 - MathF.Exp(-2.4f * App.Current.Clock.RealStep));
         float shape = (float)App.Current.Input.Width / App.Current.Input.Height;
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
+    }
+
+    /// <summary>Whoever faces them stays in the picture, all three.</summary>
+    static Vector3 _Closer(float x)
+    {
+        float left = x - 6.1f;
+        foreach (var one in MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.GetAllFighter() ?? []) left = MathF.Min(left, one.PropPosition.X - 0.8f);
+        float right = MathF.Max(left + 9, x + 1.9f);
+        return new((left + right) / 2, 1.9f, right - left);
     }
 
     /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name; nobody can be made a target.</summary>

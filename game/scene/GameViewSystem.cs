@@ -43,7 +43,8 @@ public sealed partial class GameViewSystem : GameSystemBase
     }
     /// <summary>Whoever is carried comes down where he was.</summary>
     /// <returns>whether there was anybody</returns>
-    public bool PutDown() => CurrentState == mAssignDwellerViewState && SwitchToVaultView();
+    public bool PutDown() => IsCarrying && SwitchToVaultView();
+    public bool IsCarrying => CurrentState == mAssignDwellerViewState;
     /// <summary>The scene is gone, and with it everything that could be touched.</summary>
     public void SwitchToNoView() => ChangeView(new());
 

@@ -6,6 +6,10 @@ namespace Orvelund.Game;
 public sealed class EmptyRoomMono : Holder
 {
     public Node LeftWall = null!, RightWall = null!, Ceiling = null!;
+    public Node[] Load = [];
+
+    /// <summary>What lies about here; beyond the last kind nothing does.</summary>
+    public void ShowLoad(int kind) { for (int i = 0; i < Load.Length; i++) Load[i].Active = i == kind; }
 
     public void ShowLeftWall() => LeftWall.Active = true;
     public void ShowRightWall() => RightWall.Active = true;

@@ -42,7 +42,7 @@ public sealed class UIRoomMono : Holder, IFrame
         if (WidgetBuild.Node.Active) _KeepTimeInSight();
         if (!TexProduce.Node.Active) return;
         _KeepInSight();
-        float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered ? 0 : mRoom?.IsPointed == true ? 1.15f : 1;
+        float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered || GameViewSystem.Instance.IsCarrying ? 0 : mRoom?.IsPointed == true ? 1.15f : 1;
         if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
     }
 
@@ -68,6 +68,9 @@ public sealed class UIRoomMono : Holder, IFrame
         float most = (box.Height - WidgetBuild.Height) / 2, wanted = (box.Height + WidgetBuild.Height) / 2 - (box.Y - cAbove) / small;
         WidgetBuild.Y = Math.Clamp(wanted, cMiddle, MathF.Max(cMiddle, most));
         WidgetBuild.Node.LocalScale = new(wanted > most ? 0 : 1);
+        float plate = WidgetBuild.Width * small / 2, half = box.Width * small / 2 - plate, edge = App.Input.Width / App.Input.Unit;
+        float from = MathF.Max(box.X - half, cLeft - cHalf + plate), to = MathF.Min(box.X + half, edge - cRight + cHalf - plate);
+        WidgetBuild.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
     }
     /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
     public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
