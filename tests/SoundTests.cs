@@ -155,7 +155,6 @@ public class SoundTests
         player.Pause(0);
         app.Wait(10);                                      // it keeps its place
         Assert.False(Assert.Single(Above(app)).Playing);
-        sounds.StopSfx(0);
         sounds.EnableSfxSound(false);
         Assert.Equal((false, 0u), (sounds.IsEnableSfcSound(), sounds.PlaySFXSoundByTableID(1041)));
         app.Wait(1.2);
@@ -352,6 +351,8 @@ public class SoundTests
         Listen(() => app.Clock.Now > end);
         Assert.Contains(heard, name => name is "2001" or "2002" or "2003");             // weapons of the crew
         Assert.Contains(heard, name => name is "2011" or "2012");                       // and of the strays
+        scene.SimpleMainTeam!.GetAllFighter()[0].AddAngerValue(100000);
+        Listen(() => heard.Contains("1109"));                            // a power waits for the captain
         var losers = win ? scene.SimpleEnemyTeam! : scene.SimpleMainTeam!;
         losers.Fall();
         heard.Clear();

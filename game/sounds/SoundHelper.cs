@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public enum ESound : uint
 {
     Click1 = 1001, Click2, Click3, RoomTap = 1010, Open, Close, DragRoleStart = 1021, DragRoleFinish, RecieveTask = 1031,
-    BuildingStart = 1041, BuildingFinish, Alarm = 1100, RoleLv1, RoleLv2, RoomResGet, FightVictory, FightDefeat, RoomResReady, LessonStart, FastForward
+    BuildingStart = 1041, BuildingFinish, Alarm = 1100, RoleLv1, RoleLv2, RoomResGet, FightVictory, FightDefeat, RoomResReady, LessonStart, FastForward, PowerReady
 }
 
 /// <summary>One plain call for each sound of the interface. Returns the id of the sound, 0 when nothing plays.</summary>
@@ -49,6 +49,8 @@ public static class SoundHelper
     }
     public static uint PlaySound_LessonStart() => _Play(ESound.LessonStart);
     public static uint PlaySound_FastForward() => _Play(ESound.FastForward);
+    /// <summary>Somebody in a fight waits for the captain's word.</summary>
+    public static uint PlaySound_PowerReady() => _Play(ESound.PowerReady);
     public static uint PlaySound_FightVictory() => PlaySfxSoundByTableID((uint)ESound.FightVictory);
     public static uint PlaySound_FightDefeat() => PlaySfxSoundByTableID((uint)ESound.FightDefeat);
 

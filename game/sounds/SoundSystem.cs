@@ -13,6 +13,7 @@ public class SoundSystem : GameSystemBase
 {
     public const string cAudioMixerResName = "AudioMixer:MainSoundMixer.mixer";
     public const float cDefaultBgmMixerVolum = -7;
+    public const float cOffTime = 0.05f;                   // seconds; a sound that breaks off clicks
     public const uint cLoginUISoundID = 1, cSeaSoundID = 100;
     public static SoundSystem Instance => App.Current.Single<SoundSystem>();
 
@@ -68,7 +69,7 @@ public class SoundSystem : GameSystemBase
     {
         mSoundEnable = open;
         if (open && mCurBgmRecordID == 0) return;          // the theme of the start movie plays on
-        StopBGM();
+        StopBGM(open ? 0 : cOffTime);
         LeftAt.Clear();                                    // whoever switches music on hears it from its beginning
         if (open) PlayBgmByTableID(mCurBgmRecordID);
     }
@@ -77,7 +78,9 @@ public class SoundSystem : GameSystemBase
     public void EnableSfxSound(bool open)
     {
         mSfxSoundEnable = open;
-        if (open) _PlaySea(); else mSeaMgr?.Stop(1);
+        if (open) { _PlaySea(); return; }
+        mSeaMgr?.Stop(1);
+        StopSfx(cOffTime);                                 // an alarm doesn't ring on
     }
     /// <summary>Waves along the hull, quiet and everywhere: when nothing else sounds, the ship is still there.</summary>
     void _PlaySea()

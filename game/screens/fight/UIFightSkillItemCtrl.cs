@@ -58,6 +58,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         if (full == mIsAngerFull) return;
         mIsAngerFull = WidgetAngerFullAnim.Active = full;
         TweenFull.Switch(full);
+        if (full && !MainDataManager.Instance.IsAutoFight) SoundHelper.PlaySound_PowerReady();
         if (!full && mOwnerFighter != null) TweenUsed.Play();            // whoever has released it
         if (full) NewGuideSystem.Instance.ShowGuideForAngerSkill(EvtUseSkill.Node); else NewGuideSystem.Instance.HideGuideForAngerSkill();
     }
