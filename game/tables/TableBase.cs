@@ -14,7 +14,8 @@ public abstract class TableBase(string name, Type rowType)
     public bool IsLoaded { get; protected set; }
 
     /// <summary>The list of rows as it is called in the file.</summary>
-    public string ListName => GetType().GetProperties().First(p => p.DeclaringType == GetType() && p.Name.EndsWith("Record")).Name;
+    public string ListName => GetType().GetProperties().FirstOrDefault(p => p.DeclaringType == GetType() && p.Name.EndsWith("Record"))?.Name
+        ?? throw new InvalidOperationException($"{GetType().Name} wants a property All…Record: its name is that of the list in the file");
 
     public void ParseJosnToRes(string tarjsonStr) => Read(Encoding.UTF8.GetBytes(tarjsonStr))();
 

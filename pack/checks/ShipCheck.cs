@@ -28,6 +28,12 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         }
         foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
             Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
+        foreach (var room in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0))
+        {
+            Must(RoomKind.Of(room.GetRoomType())?.Levels != null, $"RoomData, row {room.RoomID}", "it can be built, so its kind wants a table of levels, which tells the price");
+            foreach (var level in sTableRoomOverseer.AllRoomOverseerRecord.Where(level => level.Level > 0))
+                Must(Pairs(level.LimitBuildNum).Any(limit => limit.What == room.RoomType), $"Room102, row {level.Level}, LimitBuildNum", $"it doesn't say how many rooms {room.RoomType} the ship may have");
+        }
         var ids = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
         foreach (var kind in RoomKind.All.Where(kind => kind.Type != ERoomType.FightRoom))
             for (uint merged = 1; merged <= kind.MostMerged; merged++) Must(ids.Contains(kind.RowID(merged)), "RoomData", $"row {kind.RowID(merged)} is missing");
