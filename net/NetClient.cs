@@ -18,6 +18,7 @@ public sealed class NetClient(INetGame game)
     readonly ByteQueue m_recvBuffer = new(), m_dataBuffer = new();
     uint m_ulPackLength, m_ulPackHandled;                  // of the packet that is coming in
     bool m_bEncRecvPack, m_bToldPart;
+    bool m_isDoubtful;                                     // one zero is left: it fills a block, or a length begins with it
     int m_broken;
 
     volatile bool m_bPackMsg;
@@ -83,6 +84,7 @@ public sealed class NetClient(INetGame game)
         m_recvBuffer.Clear();
         m_dataBuffer.Clear();
         (m_ulPackLength, m_ulPackHandled, m_bEncRecvPack, m_bToldPart, m_broken) = (0, 0, false, false, 0);
+        m_isDoubtful = false;
     }
 
     public void OnRecvData(ReadOnlySpan<byte> bytes) => m_recvBuffer.Add(bytes);
@@ -91,7 +93,7 @@ public sealed class NetClient(INetGame game)
     /// <summary>More than the length of a message waits outside its packet.</summary>
     public bool IsHasDataNotToMsg() => m_dataBuffer.Length > PACKET_HEAD_SIZE;
     /// <summary>Something has begun whose end is still missing.</summary>
-    public bool IsHasPart() => m_recvBuffer.Length + m_dataBuffer.Length > 0 || m_ulPackHandled < m_ulPackLength;
+    public bool IsHasPart() => m_recvBuffer.Length + m_dataBuffer.Length > (m_isDoubtful ? 1 : 0) || m_ulPackHandled < m_ulPackLength;
 
     /// <summary>Takes the next part of what came in out of its packet. False when there is nothing to take yet.</summary>
     public bool DealDataFromNetStream()
@@ -120,6 +122,9 @@ public sealed class NetClient(INetGame game)
     {
         while (IsHasDataNotToMsg())
         {
+            if (m_isDoubtful && m_dataBuffer.Waiting[4] is (0 or 0x40)) m_dataBuffer.Skip(1);          // a length ends so; a message never begins so
+            m_isDoubtful = false;
+            if (!IsHasDataNotToMsg()) return null;
             uint word = BinaryPrimitives.ReadUInt32LittleEndian(m_dataBuffer.Waiting);
             int n = (int)(word & PACKET_MAX_SIZE);
             if (!m_bPackMsg && n > 3) n -= PACKET_HEAD_SIZE;
@@ -141,7 +146,7 @@ public sealed class NetClient(INetGame game)
     /// <summary>After the messages of a packet: an enciphered one ends with zeros that belong to nobody.</summary>
     public void OnDealedDataFromNetStream()
     {
-        if (m_bEncRecvPack && m_ulPackHandled == m_ulPackLength && m_dataBuffer.Length < 8 && m_dataBuffer.Waiting.IndexOfAnyExcept((byte)0) < 0) m_dataBuffer.Clear();
+        if (m_bEncRecvPack && m_ulPackHandled == m_ulPackLength && m_dataBuffer.Length < 8 && m_dataBuffer.Waiting.IndexOfAnyExcept((byte)0) < 0) { if (m_dataBuffer.Length > 1) m_dataBuffer.Clear(); else m_isDoubtful = m_dataBuffer.Length == 1; }
     }
 
     byte[] _Inflate(byte[] data)
