@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Orvelund.Engine;
 using Orvelund.Net;
@@ -20,10 +21,22 @@ public class WebReturnBase
     {
         try
         {
-            _Take(JsonSerializer.Deserialize<WebReturnBase>(text, sFields), typeof(WebReturnBase));
-            if (IsSuccess) _Take(JsonSerializer.Deserialize(text, GetType(), sFields), GetType());
+            var reply = JsonNode.Parse(text);
+            _Told(reply);
+            _Take(reply.Deserialize<WebReturnBase>(sFields), typeof(WebReturnBase));
+            if (IsSuccess) _Take(reply.Deserialize(GetType(), sFields), GetType());
         }
-        catch (JsonException e) { (errorNum, errorText) = (0, e.Message); }
+        catch (JsonException e)
+        {
+            LoggerHelper.Error(e.Message);                 // for makers; the player hears what it means
+            (errorNum, errorText) = (0, "");
+        }
+    }
+    /// <summary>Null is what a server leaves out.</summary>
+    static void _Told(JsonNode? reply)
+    {
+        if (reply is not JsonObject fields) return;
+        foreach (var (name, value) in fields.ToArray()) if (value == null) fields.Remove(name); else _Told(value);
     }
     void _Take(object? reply, Type type)
     {
