@@ -60,9 +60,11 @@ sealed class Listener
         (input.Width, input.Height) = (Math.Max(1, GetRenderWidth()), Math.Max(1, GetRenderHeight()));
         if (!clicks.TryDequeue(out var click)) click = (input.Down, GetMousePosition());       // each press and each release has a frame of its own
         (input.Down, var pointer) = click;
-        input.Pointer = new((int)pointer.X, input.Height - (int)pointer.Y);            // raylib counts from the top
+        float scale = (float)input.Width / Math.Max(1, GetScreenWidth());    // a Mac draws two pixels for each step of the pointer
+        Vector2 Turned(Vector2 place) => new((int)(place.X * scale), input.Height - (int)(place.Y * scale));       // raylib counts from the top
+        input.Pointer = Turned(pointer);
         input.Others.Clear();
-        for (int i = 1; i < GetTouchPointCount(); i++) input.Others.Add((GetTouchPointId(i), new(GetTouchPosition(i).X, input.Height - GetTouchPosition(i).Y)));      // the first one is the mouse
+        for (int i = 1; i < GetTouchPointCount(); i++) input.Others.Add((GetTouchPointId(i), Turned(GetTouchPosition(i))));      // the first one is the mouse
     }
 
     public void Close() => presses.Close();

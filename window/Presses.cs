@@ -1,10 +1,11 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Orvelund.Window;
 
 /// <summary>
-/// Presses of the left button, as an X server tells them. raylib keeps only the button's last state, so a click
-/// that ends before it looks would be lost. Without an X server there is nothing to tell.
+/// Presses of the left button, as the system tells them. raylib keeps only the button's last state, so a click
+/// that ends before it looks would be lost, such as a tap on a touchpad.
 /// </summary>
 sealed unsafe class Presses
 {
@@ -28,10 +29,30 @@ sealed unsafe class Presses
     [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport("libXi.so.6")] static extern int XISelectEvents(nint display, nint window, Mask* masks, int count);
 
-    nint display;
+    const int MouseHook = 7, Removed = 0, LeftDown = 0x201;
+    [DllImport("user32")] static extern nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, nint, nint> hook, nint module, uint thread);
+    [DllImport("user32")] static extern nint CallNextHookEx(nint hook, int code, nint kind, nint data);
+    [DllImport("user32")] static extern int UnhookWindowsHookEx(nint hook);
+    [DllImport("kernel32")] static extern uint GetCurrentThreadId();
+
+    [DllImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")] static extern uint CGEventSourceCounterForEventType(int source, uint kind);
+    static uint Count() => CGEventSourceCounterForEventType(0, 1);       // of all presses of the left button in this session
+
+    nint display, hook;
+    static bool pressed;                                   // what Windows has told
+    uint counted;                                          // what macOS had told at the last look
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
+    static nint Hear(int code, nint kind, nint data)
+    {
+        pressed |= code == Removed && kind == LeftDown;
+        return CallNextHookEx(0, code, kind, data);
+    }
 
     public Presses()
     {
+        if (OperatingSystem.IsWindows()) hook = SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
+        if (OperatingSystem.IsMacOS()) counted = Count();
         if (!OperatingSystem.IsLinux()) return;
         try
         {
@@ -43,12 +64,19 @@ sealed unsafe class Presses
         }
         catch (DllNotFoundException) { Close(); }
     }
-    public void Close() { if (display != 0) XCloseDisplay(display); display = 0; }
+    public void Close()
+    {
+        if (display != 0) XCloseDisplay(display);
+        if (hook != 0) UnhookWindowsHookEx(hook);
+        display = hook = 0;
+    }
 
-    /// <summary>Whether there was one since the last call, anywhere on the screen.</summary>
+    /// <summary>Whether there was one since the last call, maybe outside the window.</summary>
     public bool Take()
     {
-        bool left = false;
+        bool left = pressed;
+        pressed = false;
+        if (OperatingSystem.IsMacOS()) left = counted != (counted = Count());
         Event found;
         while (display != 0 && XPending(display) > 0)
         {
