@@ -10,6 +10,7 @@ namespace Orvelund.Window;
 sealed class WindowPlace(string? file)
 {
     const int MinWidth = 800, MinHeight = 500;
+    const int Bars = 100;                                  // what the window's title and the system's own bar take of a monitor's height, at most
     int[]? free;                                           // x, y, width and height, when it is neither full nor maximized
 
     public bool Full
@@ -30,11 +31,17 @@ sealed class WindowPlace(string? file)
         var words = file != null && File.Exists(file) ? File.ReadAllText(file).Split(' ') : [];
         if (words.Length == 5 && Array.TrueForAll(words[..4], word => int.TryParse(word, NumberStyles.Integer, CultureInfo.InvariantCulture, out _)))
             free = Array.ConvertAll(words[..4], word => int.Parse(word, CultureInfo.InvariantCulture));
-        if (free is not [var x, var y, >= MinWidth and var width, >= MinHeight and var height] || !IsSeen(x, y, width)) (x, y, width, height) = First();
+        bool tight = false;
+        if (free is not [var x, var y, >= MinWidth and var width, >= MinHeight and var height] || !IsSeen(x, y, width))
+        {
+            (x, y, width, height) = First();
+            tight = height + Bars > GetMonitorHeight(GetCurrentMonitor());
+        }
+        free = [x, y, width, height];
         SetWindowSize(width, height);
         SetWindowPosition(x, y);
         if (words is [.., "full"]) Full = true;
-        else if (words is [.., "maximized"]) MaximizeWindow();
+        else if (tight || words is [.., "maximized"]) MaximizeWindow();
     }
 
     /// <summary>A monitor may have gone since: the upper edge, by which one moves a window, must lie on one.</summary>
@@ -43,7 +50,7 @@ sealed class WindowPlace(string? file)
         for (int i = 0; i < GetMonitorCount(); i++)
         {
             Vector2 at = GetMonitorPosition(i), middle = new(x + width / 2, y);
-            if (middle.X >= at.X && middle.Y >= at.Y && middle.X < at.X + GetMonitorWidth(i) && middle.Y < at.Y + GetMonitorHeight(i) - 100) return true;
+            if (middle.X >= at.X && middle.Y >= at.Y && middle.X < at.X + GetMonitorWidth(i) && middle.Y < at.Y + GetMonitorHeight(i) - Bars) return true;
         }
         return false;
     }
