@@ -6,18 +6,18 @@ namespace Orvelund.Game;
 public delegate ref int Stock(DBMainData main);
 
 /// <summary>What the ship's stores hold, a row each: the four goods that rooms make, and energy, which nobody makes and no store limits.</summary>
-public sealed class Goods(EItemType item, string picture, Stock stock, EventEnum changed, EventEnum? mostChanged = null, ERoomType room = ERoomType.None,
+public sealed class Goods(EItemType item, string picture, Stock stock, EventEnum changed, EventEnum? mostChanged = null,
     EAttribute rate = EAttribute.None, EAttribute roomLimit = EAttribute.None, EAttribute storeLimit = EAttribute.None,
     Color color = default, uint fullText = 0, ERoomEffect ready = ERoomEffect.None, ERoomEffect taken = ERoomEffect.None)
 {
     public static readonly Goods
-        Power = new(EItemType.Power, "Electricity", main => ref main.PowerNum, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged, ERoomType.Geothermal,
+        Power = new(EItemType.Power, "Electricity", main => ref main.PowerNum, EventEnum.MainUserResPowerChanged, EventEnum.MainUserResPowerMaxChanged,
             EAttribute.PowerProduceRate, EAttribute.PowerProductLimit, EAttribute.PowerStoreLimit, new(255, 197, 50), 14000, ERoomEffect.PowerReady, ERoomEffect.PowerTaken),
-        Food = new(EItemType.Food, "Food", main => ref main.FoodNum, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged, ERoomType.Kitchen,
+        Food = new(EItemType.Food, "Food", main => ref main.FoodNum, EventEnum.MainUserResFoodChanged, EventEnum.MainUserResFoodMaxChanged,
             EAttribute.FoodProduceRate, EAttribute.FoodProductLimit, EAttribute.FoodStoreLimit, new(148, 195, 86), 14001, ERoomEffect.FoodReady, ERoomEffect.FoodTaken),
-        Water = new(EItemType.Water, "Water", main => ref main.WaterNum, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged, ERoomType.Water,
+        Water = new(EItemType.Water, "Water", main => ref main.WaterNum, EventEnum.MainUserResWaterChanged, EventEnum.MainUserResWaterMaxChanged,
             EAttribute.WaterProduceRate, EAttribute.WaterProductLimit, EAttribute.WaterStoreLimit, new(69, 182, 234), 14002, ERoomEffect.WaterReady, ERoomEffect.WaterTaken),
-        Metal = new(EItemType.Metal, "Iron", main => ref main.MetalNum, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged, ERoomType.Recovery,
+        Metal = new(EItemType.Metal, "Iron", main => ref main.MetalNum, EventEnum.MainUserResMetalChanged, EventEnum.MainUserResMetalMaxChanged,
             EAttribute.MetalProduceRate, EAttribute.MetalProductLimit, EAttribute.MetalStoreLimit, new(217, 132, 80), 14003, ERoomEffect.MetalReady, ERoomEffect.MetalTaken),
         Energy = new(EItemType.Energy, "Energy", main => ref main.EnergyNum, EventEnum.MainUserEnergyChaged);
 
@@ -31,7 +31,7 @@ public sealed class Goods(EItemType item, string picture, Stock stock, EventEnum
     }
 
     public EItemType Item => item;
-    public ERoomType Room => room;                         // makes and stores it
+    public ERoomType Room => Array.Find(RoomKind.All, kind => kind.Makes == this)?.Type ?? ERoomType.None;       // the first kind that makes it: players know the goods by it
     public Stock Stock => stock;
     public EventEnum Changed => changed;
     public EventEnum? MostChanged => mostChanged;          // the store has become larger or smaller

@@ -1,4 +1,4 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes power.</summary>
-public sealed class GeothermalRoom() : ProductionRoom(Goods.Power);
+public sealed class GeothermalRoom : ProductionRoom;

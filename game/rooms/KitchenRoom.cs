@@ -1,4 +1,4 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes food.</summary>
-public sealed class KitchenRoom() : ProductionRoom(Goods.Food);
+public sealed class KitchenRoom : ProductionRoom;

@@ -1,7 +1,7 @@
 namespace Orvelund.Game;
 
 /// <summary>A room that fills its buffer hour by hour, also while nobody plays. A tap takes it into the ship's store.</summary>
-public abstract class ProductionRoom(Goods goods) : HomeRoomBase
+public abstract class ProductionRoom : HomeRoomBase
 {
     const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
     const uint cTickTime = 1000;                           // milliseconds
@@ -10,7 +10,7 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;
     uint mProductSpeedupTimes, mTimeRecord;
 
-    public Goods Goods => goods;
+    public Goods Goods => Kind!.Makes!;
     public RecordRoomProduce? GetCurRoomRecord => mCurRecord as RecordRoomProduce;
     public float ProductValue { get => mProductValue; set { mProductValue = value; SaveProductDataChanged(); } }
     /// <summary>Some of the day's hurries are used.</summary>
@@ -24,13 +24,13 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     /// <summary>Units an hour: the room and everybody who works in it.</summary>
     public virtual float GetProduceRate()
     {
-        float rate = mAttrContainer.GetAttrFloatValue(goods.Rate);
-        foreach (var dweller in GetInRoomDweller()!) rate += dweller.PropAttrContainer.GetAttrFloatValue(goods.Rate);
+        float rate = mAttrContainer.GetAttrFloatValue(Goods.Rate);
+        foreach (var dweller in GetInRoomDweller()!) rate += dweller.PropAttrContainer.GetAttrFloatValue(Goods.Rate);
         return rate;
     }
-    public virtual float GetProductLimit() => mAttrContainer.GetAttrFloatValue(goods.RoomLimit);
-    public virtual float GetStoreLimit() => mAttrContainer.GetAttrFloatValue(goods.StoreLimit);
-    public override EAttribute GetRoomSpecialState() => goods.Rate;
+    public virtual float GetProductLimit() => mAttrContainer.GetAttrFloatValue(Goods.RoomLimit);
+    public virtual float GetStoreLimit() => mAttrContainer.GetAttrFloatValue(Goods.StoreLimit);
+    public override EAttribute GetRoomSpecialState() => Goods.Rate;
 
     public override void InitRoomRecord()
     {
@@ -44,9 +44,9 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
     void _SetAttributes()
     {
         if (GetCurRoomRecord is not { } row) return;
-        mAttrContainer.SetAttrFloatValue(goods.Rate, GetRate(row), 1);
-        mAttrContainer.SetAttrFloatValue(goods.RoomLimit, row.ProduceLimit, mRoomCurMergeLevel);
-        mAttrContainer.SetAttrFloatValue(goods.StoreLimit, row.StockLimit, mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(Goods.Rate, GetRate(row), 1);
+        mAttrContainer.SetAttrFloatValue(Goods.RoomLimit, row.ProduceLimit, mRoomCurMergeLevel);
+        mAttrContainer.SetAttrFloatValue(Goods.StoreLimit, row.StockLimit, mRoomCurMergeLevel);
     }
     public override void OnRoomLevelChanged()
     {
@@ -129,14 +129,14 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
         if (!IsRoomProduceIconShow()) return;
         if (IsStoreFull())
         {
-            UIFloatTextSystem.AddPopupTextYYBID(goods.FullText);
+            UIFloatTextSystem.AddPopupTextYYBID(Goods.FullText);
             return;
         }
         float amount = MathF.Floor(Math.Min(mProductValue, _StoreMax() - _Store()));
         if (!AddToStore(amount)) return;
         SubProductValue(amount);
         OnRoomShowResGetAnim((uint)amount);
-        ShowEffect(goods.Taken);
+        ShowEffect(Goods.Taken);
         SoundHelper.PlaySound_GetRes();
     }
 
@@ -149,10 +149,10 @@ public abstract class ProductionRoom(Goods goods) : HomeRoomBase
         InitRoomProduceIcon();
     }
 
-    public bool AddToStore(float amount) => MainDataManager.Instance.AddRes(goods, amount, true);
+    public bool AddToStore(float amount) => MainDataManager.Instance.AddRes(Goods, amount, true);
     public bool IsStoreFull() => _Store() >= _StoreMax();
-    float _Store() => MainDataManager.Instance.GetItemNum(goods);
-    float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(goods.Item);
+    float _Store() => MainDataManager.Instance.GetItemNum(Goods);
+    float _StoreMax() => MainDataManager.Instance.GetItemMaxNum(Goods.Item);
 
     // ---- fast-forward, a few times a day
     const uint cBuildersInside = 11117, cUsedUp = 11118, cHurriesAlready = 11119, cStoresFull = 11120;

@@ -1,4 +1,4 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes metal of scrap.</summary>
-public sealed class RecoveryRoom() : ProductionRoom(Goods.Metal);
+public sealed class RecoveryRoom : ProductionRoom;

@@ -1,4 +1,4 @@
 namespace Orvelund.Game;
 
 /// <summary>Makes water.</summary>
-public sealed class WaterRoom() : ProductionRoom(Goods.Water);
+public sealed class WaterRoom : ProductionRoom;

@@ -42,12 +42,13 @@ public sealed partial class MainDataManager
 
     public List<DBRoomData> GetAllSavedRoomData() => mAllRoomData;
 
-    /// <summary>What all rooms of a kind give together, each at its level; a merged one counts as several.</summary>
-    int _OfAllRooms<TLevel>(ERoomType type, long without, Func<TLevel, uint> gives) where TLevel : RecordRoomLevel
+    /// <summary>What all rooms of some kinds give together, each at its level; a merged one counts as several.</summary>
+    int _OfAllRooms<TLevel>(Predicate<RoomKind> isMeant, long without, Func<TLevel, uint> gives) where TLevel : RecordRoomLevel
     {
         long sum = without;
         foreach (var room in mAllRoomData)
-            if (room.RoomType == (uint)type && TableHelper.GetRoomDetailRecord(type, room.RoomLevel) is TLevel level) sum += (long)gives(level) * room.RoomMergeLevel;
+            if (RoomKind.Of((ERoomType)room.RoomType) is { } kind && isMeant(kind) && TableHelper.GetRoomDetailRecord(kind.Type, room.RoomLevel) is TLevel level)
+                sum += (long)gives(level) * room.RoomMergeLevel;
         return (int)Math.Min(sum, int.MaxValue);
     }
 
@@ -87,7 +88,7 @@ public sealed partial class MainDataManager
     public List<uint> GetFightRoleData() => mFightRoleData;
 
     /// <summary>As many as the cabins have beds.</summary>
-    public int GetMaxHasRoleNum() => _OfAllRooms<RecordRoomLiving>(ERoomType.LivingRoom, 0, static level => level.LimitResidentNum);
+    public int GetMaxHasRoleNum() => _OfAllRooms<RecordRoomLiving>(static kind => kind.Type == ERoomType.LivingRoom, 0, static level => level.LimitResidentNum);
     public bool IsMaxHasRoleNum() => GetHasRoleNum() >= GetMaxHasRoleNum();
 
     public void RefreshHasRoleData()

@@ -73,8 +73,8 @@ public sealed partial class MainDataManager
     /// <summary>A room that stores something was built, changed or removed.</summary>
     public void RefreshMaxResData(ERoomType type)
     {
-        if (Array.Find(Goods.Made, goods => goods.Room == type) is not { } stored) return;
-        mMost[stored.Item] = (uint)_OfAllRooms<RecordRoomProduce>(type, (long)TableHelper.GetParam(EParam.StoreWithoutRooms), static level => level.StockLimit);
+        if (RoomKind.Of(type)?.Makes is not { } stored) return;
+        mMost[stored.Item] = (uint)_OfAllRooms<RecordRoomProduce>(kind => kind.Makes == stored, (long)TableHelper.GetParam(EParam.StoreWithoutRooms), static level => level.StockLimit);
         EventDispatcher.TriggerEvent(stored.MostChanged!.Value);
     }
 

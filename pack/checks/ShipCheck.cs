@@ -7,7 +7,7 @@ namespace Orvelund.Pack;
 /// <summary>Rooms, their prices, and that the ship can always store what the next step costs: no player gets stuck.</summary>
 sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
 {
-    const uint bridge = (uint)ERoomType.Overseer, lessons = (uint)ERoomType.Training, cabins = (uint)ERoomType.LivingRoom;
+    const uint bridge = (uint)ERoomType.Overseer, lessons = (uint)ERoomType.Training;
     static readonly string power = $"{(uint)EItemType.Power}_";
 
     public override void Run()
@@ -57,18 +57,17 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         uint ground = sTableAllParams.FindRecord((uint)EParam.StoreWithoutRooms)!.ParamValue;
         var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => Pairs(row.LimitBuildNum).ToDictionary(limit => limit.What, limit => limit.Count));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
-        uint Room(Goods goods, uint at)
-        {
-            uint type = (uint)goods.Room;
-            return ground + (unlocked[type] <= at ? ((RecordRoomProduce)rooms[type][Math.Min(at, 10)]).StockLimit * limits[at].GetValueOrDefault(type) : 0);
-        }
+        uint highest = limits.Keys.Max();
+        uint Room(Goods goods, uint at) => ground + (uint)RoomKind.All.Where(kind => kind.Makes == goods && unlocked[(uint)kind.Type] <= at)
+            .Sum(kind => ((RecordRoomProduce)Level(kind.Type, at)).StockLimit * limits[at].GetValueOrDefault((uint)kind.Type));
+        RecordRoomLevel Level(ERoomType type, uint at) => rooms[(uint)type][Math.Min(at, rooms[(uint)type].Keys.Max())];
         foreach (var (type, levels) in rooms)
             foreach (var level in levels.Values)
             {
                 uint at = type == bridge ? level.Level : (uint)Math.Max(1, unlocked.GetValueOrDefault(type, 1));
                 foreach (Match condition in Condition().Matches(level.UpgradeCondition))
                     if (condition.Groups[1].Value == bridge.ToString()) at = Math.Max(at, uint.Parse(condition.Groups[2].Value));
-                at = Math.Clamp(at, 1, 10);
+                at = Math.Clamp(at, 1, highest);
                 uint merged = level.Level > 0 ? RoomKind.Of((ERoomType)type)!.MostMerged : 1;
                 foreach (var (what, price) in Pairs(level.CostMaterial))
                     if (Goods.Of(what) is { MostChanged: not null } goods)
@@ -78,12 +77,12 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         var crew = Ids(sTableRoleInfo.AllRoleInfoRecord.Where(role => role.IsCrew), role => role.RoleID);
         foreach (var level in sTableRoleLevel.AllRoleLevelRecord.Where(level => level.LevelUpNeedExp > 0 && crew.Contains(level.RoleID)))
         {
-            uint at = (uint)Enumerable.Range(1, 10).First(n => ((RecordRoomTraining)rooms[lessons][(uint)n]).LimitRoleLevel > level.RoleLevel);
+            uint at = rooms[lessons].Values.Cast<RecordRoomTraining>().First(row => row.LimitRoleLevel > level.RoleLevel).Level;
             Must(level.LevelUpNeedExp <= Room(Goods.Food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
         }
-        long cells = limits[10].Sum(limit => limit.Value * (long)sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == limit.Key).RoomColNum);
-        Must(cells <= Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')), "Room102, row 10", $"it allows rooms for {cells} cells, more than the hull has");
-        Must(((RecordRoomLiving)rooms[cabins][5]).LimitResidentNum * limits[10][cabins] >= crew.Count, "Room600, row 5", "there are too few beds for the whole crew");
+        long cells = limits[highest].Sum(limit => limit.Value * (long)sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == limit.Key).RoomColNum);
+        Must(cells <= Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')), $"Room102, row {highest}", $"it allows rooms for {cells} cells, more than the hull has");
+        Must(((RecordRoomLiving)Level(ERoomType.LivingRoom, highest)).LimitResidentNum * limits[highest][(uint)ERoomType.LivingRoom] >= crew.Count, "Room600", "there are too few beds for the whole crew");
     }
 
     /// <summary>"401_250;402_10"</summary>

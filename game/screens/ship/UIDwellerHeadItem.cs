@@ -33,7 +33,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
         if (dweller != null)
         {
             SpriteBest.Picture = App.Assets.Get<Sprite>(dweller.BestGoods.Icon);
-            SpriteAtBest.Active = dweller.BestGoods.Room == dweller.WorkingRoom?.RoomType;
+            SpriteAtBest.Active = dweller.BestGoods == dweller.WorkingRoom?.Kind?.Makes;
             Node.Add<DwellerDragItem>(drag => drag.RoleID = dweller.RoleID);
             var role = dweller.PropRoleInfoRecord;
             SetUITexBySys(TexDwellerHeadQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());

@@ -41,8 +41,8 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         mUICtrl.LabelAllWork.Node.Active = mUICtrl.GridDwellerList.Node.Children.Length == 0;
         mUICtrl.GridRoomList.Node.Clear();
         foreach (var kind in RoomKind.All) if (kind.Teaches.Length > 0) foreach (var room in scene.GetRoomsListByType(kind.Type) ?? []) _AddRoomItem(room);
-        foreach (var goods in Goods.Made)
-            foreach (var room in (scene.GetRoomsListByType(goods.Room) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
+        foreach (var kind in RoomKind.All)
+            if (kind.Makes != null) foreach (var room in (scene.GetRoomsListByType(kind.Type) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
     }
 
     void _AddRoomItem(Room room)
