@@ -113,7 +113,15 @@ public sealed partial class CameraSystem : GameSystemBase
         CheckCameraPositionWithRubberLimit();
     }
 
-    // ---- by hand
+    // ---- by hand; how far one step of the wheel leads says Gesture.WheelStep
+    const float cBlurTime = 0.2f;                          // seconds until the ship behind a window is blurred
+    // In parts a second, so that each movement ends softly: a larger number ends it sooner.
+    const float cZoomSpeed = 14;                           // the picture follows the wheel
+    const float cPullBackSpeed = 10;                       // a ship that was pulled too far comes back
+    const float cGlideLoss = 6;                            // a ship that was thrown comes to rest
+    const float cHeldGlideLoss = 12;                       // a hand that rests before it lets go throws nothing
+    const float cSlowest = 0.05f;                          // units a second; below that the ship rests
+
     Vector3 mLag;                                          // from the camera's place to where the picture still is
     Vector2 mPull;                                         // how far the hand has pulled beyond the limits
     Vector2 mGlide;                                        // units a second, goes on when the hand has let go
@@ -150,13 +158,13 @@ public sealed partial class CameraSystem : GameSystemBase
         _FollowWindow();
         float step = App.Current.Clock.RealStep;
         _UpdateTween(step);
-        if (mIsBlurred && mBlur < 1) _Blur(MathF.Min(1, mBlur + step / 0.2f));
-        mLag *= MathF.Exp(-14 * step);
-        if (App.Current.Input.Down) mGlide *= MathF.Exp(-12 * step);     // who rests before letting go does not throw the ship
+        if (mIsBlurred && mBlur < 1) _Blur(MathF.Min(1, mBlur + step / cBlurTime));
+        mLag *= MathF.Exp(-cZoomSpeed * step);
+        if (App.Current.Input.Down) mGlide *= MathF.Exp(-cHeldGlideLoss * step);
         else
         {
-            mPull *= MathF.Exp(-10 * step);
-            mGlide = mGlide.Length() < 0.05f ? default : mGlide * MathF.Exp(-6 * step);
+            mPull *= MathF.Exp(-cPullBackSpeed * step);
+            mGlide = mGlide.Length() < cSlowest ? default : mGlide * MathF.Exp(-cGlideLoss * step);
             if (mGlide != default && mPull.Length() < 0.01f) mCamPosition = _Limited(mCamPosition - new Vector3(mGlide * step, 0));
         }
         mCameraParent.LocalPosition = mCamPosition + mLag + new Vector3(Rubber(mPull.X), Rubber(mPull.Y), 0);

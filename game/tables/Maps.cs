@@ -17,7 +17,8 @@ public sealed class RecordMapData : RecordBase
     public string RuqinAward = "", RefreshMapCost = "";    // of such a visit
     public uint StartMovieID, SuccessMovieID;
     public uint GiveRoleID;                                // who joins after the fight
-    public string RefreshMapId = "", MapName = "", Danger = "";
+    public string MapName = "", Danger = "";
+    public string RefreshMapId = "";                       // not used: RuqinRange says who comes next
 
     internal const uint cVisit = 10;                       // level type: strays come to the ship
     public bool IsVisit => LevelType == cVisit;

@@ -12,7 +12,7 @@ public sealed class RecordRoleInfo : RecordBase
     public uint CommonSkill;                               // the plain attack
     public uint ActiveSkill;                               // a group of levels for the crew, a single skill for strays
     public string PassiveSkill = "";                       // the same, several parted by ";"
-    public uint RoleScale;
+    public uint RoleScale;                                 // not used
     public string AttackOrder = "";                        // whom to attack first: 坦克 shields, 治疗 helpers, 输出 strikers, parted by "-"
     public uint AttackDistance;                            // hundredths of a unit
     public uint DieSoundID;

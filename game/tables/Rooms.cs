@@ -3,11 +3,12 @@ namespace Orvelund.Game;
 /// <summary>A room as the ship can hold it; a merged room has a row of its own.</summary>
 public sealed class RecordRoomData : RecordBase
 {
-    public uint RoomID, RoomType, RoomFuncType;
+    public uint RoomID, RoomType;
+    public uint RoomFuncType;                              // not used
     public int RoomShowIndex;                              // place in the list of what can be built; 0 is not offered
     public int UnlockLevel;                                // level of the bridge that offers it; below 0 always
     public string RoomImg = "", RoomResourceName = "";
-    public uint MaxBuildNum, MaxLevel, MaxMergeLevel;
+    public uint MaxBuildNum, MaxLevel, MaxMergeLevel;      // not used: Room102.csv says how many there may be, the last row of Room….csv how high they go, RoomKind how many grow together
     public int RoomRowNum, RoomColNum;                     // as many people fit in as it has columns
     public uint RoomMusicID, RoomNameYYBID, RoomDescYYBID, BuildDescYYBID;
     public string RoomName = "", RoomDesc = "", BuildDesc = "";

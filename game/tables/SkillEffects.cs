@@ -22,7 +22,7 @@ public sealed class RecordSkillEffectHitValue : RecordBase
     public uint HitType;                                   // 1 hurts, 2 cures, 3 an item cures
     public uint DefenseType;                               // 1 goes through every defence
     public uint SkillHitValue, AttactAddPercent;
-    public uint PercentHitType, PercentHtiBase, PercentHitAdd, PercentMaxLimit, PercentMinLimit;
+    public uint PercentHitType, PercentHtiBase, PercentHitAdd, PercentMaxLimit, PercentMinLimit;        // not used
     public uint HitRateSwitch;                             // 0 may miss
     public uint CritSwitch, CritSwitchValue;               // 0 adds the value to the own chance, else it is the chance
     public uint CritRateSwitch, CritRateSwitchValue;       // the same for the strength
@@ -44,7 +44,8 @@ public sealed class RecordSkillEffectBullet : RecordBase
     public string SkillEffectName = "";
     public uint FlyEffectID;
     public uint FirePos;                                   // 1 the muzzle, 2 the throwing hand
-    public uint FlySpeed, FlyRange, BulletNum;
+    public uint FlySpeed, FlyRange;
+    public uint BulletNum;                                 // not used
     public uint FlyMode;                                   // 1 straight, 2 in an arc
     public uint TargetPosMode;                             // 0 at the first target, 1 into the middle of the other team
     public uint TargetPosEffect;

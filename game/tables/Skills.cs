@@ -11,7 +11,8 @@ public sealed class RecordSkill : RecordBase
     public string NextSkillDes = "";
     public uint NextSkillDesYYBID;
     public string SkillIcon = "";
-    public uint SkillType, SkillCD, SkillCostMP;
+    public uint SkillType, SkillCD;
+    public uint SkillCostMP;                               // not used: a power takes all the anger there is
     public uint LockTime;                                  // milliseconds in which the user may do nothing else
     public uint SkillLastTime;
     public uint SkillAttackDis;                            // hundredths of a unit

@@ -11,7 +11,7 @@ public sealed class RecordState : RecordBase
     public string StateIcon = "";
     public int StateLastTime;                              // milliseconds; 0 stays until it is removed
     public uint EffectID;
-    public string StartTriggerEffect = "", EndTriggerEffect = "";
+    public string StartTriggerEffect = "", EndTriggerEffect = "";          // not used
     public List<uint> StateEffectArray = [];               // rows of the four tables below, which share their numbers
 
     public override void LoadYYBText()
@@ -34,7 +34,9 @@ public enum EStateCotrolType { None, Fear, Sleep, Silent, Fasten, Palsy, SlowDow
 /// <summary>Takes away the power to act.</summary>
 public sealed class RecordStateEffectControl : RecordStateEffectBase
 {
-    public uint StateControlID, ControlType, ControlParam;             // the second is an EStateCotrolType
+    public uint StateControlID;
+    public uint ControlType;                               // an EStateCotrolType
+    public uint ControlParam;                              // not used
 }
 
 public sealed class TableStateEffectControl() : UniqueTable<RecordStateEffectControl, uint>("StateEffectControl", row => row.StateControlID)
@@ -59,7 +61,7 @@ public sealed class RecordStateEffectInterTrigger : RecordStateEffectBase
 {
     public uint StateInterTriggerID, TriggerTimerBlank, TriggerMaxTimers;
     public string TriggerFunc = "";
-    public uint AddEffectID;
+    public uint AddEffectID;                               // not used
 }
 
 public sealed class TableStateEffectInterTrigger() : UniqueTable<RecordStateEffectInterTrigger, uint>("StateEffectInterTrigger", row => row.StateInterTriggerID)

@@ -8,7 +8,7 @@ public sealed class RecordQuest : RecordBase
     public string QuestTarget = "";
     public uint QuestTargetYYBID, QuestType;
     public string QuestCondition = "";                     // numbers joined by "-"; the type says what they mean
-    public int NextQuestID, OpenFunction;
+    public int NextQuestID, OpenFunction;                  // not used: a chapter shows all its tasks at once
     public string QuestAward = "";                         // "item-count;…"
 
     public override void LoadYYBText()
