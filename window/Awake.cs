@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Orvelund.Window;
 
-/// <summary>Who watches a fight touches nothing for a while: the screen stays on all the same.</summary>
+/// <summary>Keeps the screen on, also while a player only watches and touches nothing.</summary>
 sealed class Awake
 {
     const uint Continuous = 0x80000000, System = 1, Display = 2;

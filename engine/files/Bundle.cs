@@ -46,7 +46,7 @@ public sealed class Bundle
         waiting = known.Count;
     }
 
-    /// <summary>What was taken out lives on; it must not keep the rest alive.</summary>
+    /// <summary>Lets go of everything, so that assets which are still in use don't keep the others in memory.</summary>
     internal void Close() { known.Clear(); file = []; }
 
     /// <summary>Stays open while the owner lives.</summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Orvelund.Engine;
 
-/// <summary>Where a box hangs: a point of its parent and the point of its own that lies there, from 0,0 (upper left) to 1,1.</summary>
+/// <summary>
+/// Where a box hangs: a point of its parent and the point of its own that lies there, from 0,0 (upper left) to 1,1.
+/// In a template "br 16,30" means the lower right corner, from there 16 to the left and 30 up.
+/// </summary>
 public readonly record struct Place(Vector2 Parent, Vector2 Own)
 {
     public static readonly Place Middle = new(new(0.5f), new(0.5f));

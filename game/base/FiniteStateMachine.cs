@@ -13,7 +13,7 @@ public sealed class FSMState(string name)
 public abstract class FiniteStateMachine
 {
     readonly Dictionary<string, FSMState> mAllStatesDic = [];
-    /// <summary>Whoever sets it changes the state without leaving the old one or entering the new.</summary>
+    /// <summary>Setting it changes the state without leaving the old one or entering the new.</summary>
     public FSMState? CurrentState { get; set; }
 
     public void AddNewState(string stateName) => mAllStatesDic.Add(stateName, new(stateName)

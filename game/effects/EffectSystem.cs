@@ -62,7 +62,7 @@ public partial class EffectSystem : GameSystemBase
         return effect;
     }
 
-    /// <summary>Nobody could remove an effect that its maker never got.</summary>
+    /// <summary>The effect, if it is of the wanted kind. Another one is removed here, for the caller will never hold it.</summary>
     T? _Only<T>(EffectObjectBase? effect) where T : EffectObjectBase
     {
         if (effect is T wanted) return wanted;

@@ -1,6 +1,6 @@
 namespace Orvelund.Game;
 
-/// <summary>Nobody stands in anybody: how much room each one takes, and where there is some.</summary>
+/// <summary>Keeps fighters apart: how much room each one takes, and where there is some.</summary>
 public static class FightPlace
 {
     const float cStep = 0.1f, cSlack = 0.15f;              // who arrives may stop a little before the point

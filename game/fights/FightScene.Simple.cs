@@ -134,7 +134,7 @@ public sealed partial class FightScene
     /// <summary>One on whom a whole water depends; nobody in most fights.</summary>
     public FighterActor? GreatStray => SimpleEnemyTeam?.SavedAllMembers.FirstOrDefault(static stray => stray.RoleType == ERoleType.MonsterBoss);
 
-    /// <summary>Nobody sits on the ground when a great stray is comforted.</summary>
+    /// <summary>Before a great stray makes peace, the fallen stand up and everybody steps back into line.</summary>
     IEnumerator<Wait> _StandUp()
     {
         foreach (var team in (SimpleFightTeamData[])[SimpleMainTeam!, SimpleEnemyTeam!])

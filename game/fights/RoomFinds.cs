@@ -28,7 +28,7 @@ public sealed class RoomFinds(Room room)
     }
     /// <summary>Where something still waits for a hand, from the middle of the room.</summary>
     public float? Next => mLeft.Count > 0 ? mLeft[0].X : null;
-    /// <summary>Nobody leaves while there is something to be taken or to be looked at.</summary>
+    /// <summary>Nothing is left to take or to look at: the team may go.</summary>
     public bool IsDone => mLeft.Count + mHandedOver == 0;
 
     /// <summary>From the middle of the floor of a room with so many columns.</summary>

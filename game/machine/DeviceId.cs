@@ -25,7 +25,7 @@ public static class DeviceId
 
     sealed class Made { public readonly string Id = Guid.NewGuid().ToString("N"); }
 
-    /// <summary>Whoever lost the file, or brought only the saves from another machine, still finds the ship.</summary>
+    /// <summary>The id in the name of the newest save: so the ship is found although the id's own file is lost, or only the saves were copied here.</summary>
     static string? _LastSailed()
     {
         var (folder, name) = (ResourcePath.sGetLocalCacheCachePath(), ResourcePath.strBaseResPath_DBBytes);

@@ -39,7 +39,7 @@ public class MovieSystem : GameSystemBase
         PlayNextMovieClip();
     }
 
-    /// <summary>What follows it begins at once.</summary>
+    /// <summary>Ends the movie now, so that whatever waits for its end begins.</summary>
     public void SkipMovie()
     {
         if (mCurShowMovieID == 0) return;

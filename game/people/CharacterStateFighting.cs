@@ -20,7 +20,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (!mOwnerCharacter.IsHpFull()) mOwnerCharacter.ShowHpUI();
     }
 
-    /// <summary>Who still ran at somebody stands when the fight is over.</summary>
+    /// <summary>Stops a run towards an enemy that is no longer needed.</summary>
     protected override void OnExit(BaseState? nextState)
     {
         mIsToCharacterMoving = false;

@@ -108,7 +108,7 @@ public partial class DwellerActor
         for (int level = GetLevel(mUpgradeTarget, mUpgradeSkillIndex); level < mUpgradeTarLevel; level++)
             mUpgradeTotalTime += (int)(TableHelper.GetAllLevelUpTime((uint)level)?.Of(mUpgradeTarget) ?? 0);
     }
-    /// <summary>Which talent it was stays known to those who hear of it.</summary>
+    /// <summary>Keeps the index of the talent: listeners still ask for it.</summary>
     void _ForgetUpgrade() => (mUpgradeTarget, mUpgradeTarLevel, mUpgradeTotalTime, mSetUpgradeFinish) = (EUpgradeTarget.None, 0, 0, false);
 
     /// <summary>Paid to its end. Whoever is still on the way has learned it before the arrival.</summary>

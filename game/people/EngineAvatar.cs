@@ -66,7 +66,7 @@ public sealed class EngineAvatar : EngineBase
         mFigure.Tint = Vector4.Lerp(mFigure.Tint, light, MathF.Min(1, App.Current.Clock.Step * 6));
     }
 
-    /// <summary>Who is stunned reels until that is over.</summary>
+    /// <summary>Keeps a stunned figure reeling instead of standing.</summary>
     public override void PlayAnimation(EAnimState state)
     {
         if (state == EAnimState.IdleStand && mLogicObj is Character { IsStunned: true }) return;

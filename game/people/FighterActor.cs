@@ -24,7 +24,7 @@ public sealed class FighterActor : Character
         LoadObjResource(PropRoleInfoRecord.ModelResPath);
     }
 
-    /// <summary>Whoever sat down in the fight comes home with one hit point.</summary>
+    /// <summary>Saves the wounds of the fight. Somebody who fell keeps one hit point.</summary>
     public void SaveRoleCurHp()
     {
         int left = mIsDead ? 1 : Math.Max(1, PropAttrContainer.GetAttrFloatFloorValue(EAttribute.CurHp));

@@ -88,7 +88,7 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         return view.ToWorld(mInputFinger, -view.Eye.Z);
     }
 
-    /// <summary>Whoever misses a room by a little means it; farther out in the bare frame the way back is meant.</summary>
+    /// <summary>Whether the finger is on the room or misses it by a little. Farther out nobody is assigned.</summary>
     static bool _IsBeside(Room? room, Vector3 finger) =>
         room != null && Vector3.Abs(finger - room.GetGridElementCenter()) is var away && room.GetGridElementSize() / 2 is var half && away.X < half.X + cMiss && away.Y < half.Y + cMiss;
 

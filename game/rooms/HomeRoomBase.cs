@@ -199,7 +199,7 @@ public abstract partial class HomeRoomBase : Room
         return done;
     }
 
-    /// <summary>Who makes place for somebody else: the one who does least here, of equals the one who came first.</summary>
+    /// <summary>Chooses who leaves a full room for a newcomer: the one who does least here, of equals the one who came first.</summary>
     public virtual DwellerActor? GetSwappingDweller()
     {
         var skill = GetRoomSpecialState();

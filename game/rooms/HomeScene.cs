@@ -62,7 +62,7 @@ public sealed class HomeScene : SceneBase
         MainSceneSystem.Instance.ChangeState("Running");
     }
 
-    /// <summary>Whoever has lost his room gets another one; without any he waits at the gangway.</summary>
+    /// <summary>Gives somebody without a room another one. When none is free, he waits at the gangway.</summary>
     void _HouseTheHomeless()
     {
         foreach (var dweller in GetAllDwellers())

@@ -114,7 +114,7 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter() - new Vector3(0, (Panel - Bar) / 2 * height, 0), height);
     }
 
-    /// <summary>Nobody looks for the room that he has chosen.</summary>
+    /// <summary>Moves the picture just far enough to show the whole room beside its panel.</summary>
     public void BringIntoView(Room room)
     {
         var size = room.GetGridElementSize();

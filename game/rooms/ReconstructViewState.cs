@@ -61,7 +61,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         UIReconstructSystem.Instance.ShowTipChangePos();
     }
 
-    /// <summary>Whoever clicks on the hull has missed a place for the chosen room; whoever clicks beside the ship lets go of it.</summary>
+    /// <summary>A click on the hull has missed a place for the chosen room, which stays chosen. A click beside the ship lets go of it.</summary>
     public override void OnTapEmpty()
     {
         if (mCurSelectedRoom != null && ConstructionSystem.CellAt(App.Current.Input.Pointer) != null) UIFloatTextSystem.AddPopupTextYYBID(BuildViewState.cWhere);

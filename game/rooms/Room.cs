@@ -142,7 +142,7 @@ public abstract partial class Room : GridElement
         return false;
     }
 
-    /// <summary>Who left the grid for another place can be touched there.</summary>
+    /// <summary>The area for touches moves along when the room takes another place.</summary>
     public override void OnAttachedToGrid() { if (IsLoadObjResFinish()) SetWidgetReference(); }
 
     // ---- states

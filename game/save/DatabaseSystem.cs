@@ -38,7 +38,7 @@ public sealed class DatabaseSystem : GameSystemBase
         Listen(EventEnum.DBDataChanged, OnDBDataChanged);
     }
 
-    /// <summary>Who leaves the game takes nothing unsaved along.</summary>
+    /// <summary>Saves what has changed since the last frame.</summary>
     public override void SysFinalize()
     {
         base.SysFinalize();

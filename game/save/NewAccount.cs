@@ -21,7 +21,7 @@ public static class NewAccount
 
     const uint cCaptain = 82001;
     public static string GetRandmoRoleName() => TableHelper.GetTextByYYBID(cCaptain) + App.Current.Random.Next(1001, 9999);
-    /// <summary>Nobody says the number that a captain without a name of his own was given.</summary>
+    /// <summary>A name that the game gave, such as "Captain1312", is spoken without its number.</summary>
     public static string Spoken(string name) => name.TrimEnd([.. "0123456789"]) is var word && word == TableHelper.GetTextByYYBID(cCaptain) ? word : name;
 
     static DBRoomData Room(ERoomType type, int row, int col, params uint[] roles) => new((uint)type, 1, 1, row, col) { HasRoleList = roles };

@@ -66,7 +66,7 @@ public abstract partial class DymanicObj
         (mRouteChanged, mIsFirstWay) = (true, false);
     }
 
-    /// <summary>Who is sent without a way stands there before the next picture.</summary>
+    /// <summary>Somebody who is sent with Instant arrives within this frame.</summary>
     public void ArriveAtOnce() { if (mRouteChanged && mCurMovementMode == EMovementMode.Instant) PathfindToTarget(); }
 
     void _UpdateRoute()
@@ -90,10 +90,10 @@ public abstract partial class DymanicObj
         mCurrentTargetPos = PropPosition;
         if (_IsAtLift(mCurrentPathNode!) && mCurretnWaypointPath is [_, { Room: ElevatorRoom next }, ..] && next != GetCurrentNodeRoom()) SetSpeed(); else TriggerMoveAnimation();
     }
-    /// <summary>Who waits for a lift stands somewhere before its door.</summary>
+    /// <summary>Whether he stands before the door of a lift: people wait there at different places.</summary>
     bool _IsAtLift(PathNode node) => node.Room is ElevatorRoom && _IsNear(node.NodePosition, 1.2f);
 
-    /// <summary>Who has strolled about in his room starts from where he is, not from where he came in.</summary>
+    /// <summary>The node of the present room from which the way begins: the nearest one, for people stroll about in their rooms.</summary>
     PathNode? _NearestNode()
     {
         var nearest = mCurrentPathNode;
@@ -118,7 +118,7 @@ public abstract partial class DymanicObj
         return true;
     }
 
-    /// <summary>Nobody steps back to the node where his way begins, unless he has to take the lift there.</summary>
+    /// <summary>The next place to walk to. The first node is left out, unless a lift has to be taken there: it may lie behind the walker.</summary>
     void _CalCurTargetPos()
     {
         var node = mCurrentPathNode!;

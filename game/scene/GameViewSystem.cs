@@ -41,7 +41,7 @@ public sealed partial class GameViewSystem : GameSystemBase
         mAssignDwellerViewState.SetDragDweller(dweller);
         return ChangeView(mAssignDwellerViewState);
     }
-    /// <summary>Whoever is carried comes down where he was.</summary>
+    /// <summary>Puts somebody who is being carried back where he was.</summary>
     /// <returns>whether there was anybody</returns>
     public bool PutDown() => IsCarrying && SwitchToVaultView();
     public bool IsCarrying => CurrentState == mAssignDwellerViewState;

@@ -50,7 +50,7 @@ public sealed class InputSystem : GameSystemBase
         if (!input.Down && App.Current.Touches.Over == null && !UIManagerSystem.Instance.IsHasOpendUI()) GameViewSystem.Instance.CurrentState.CursorHover(input.Pointer);
     }
 
-    /// <summary>Nobody who wants to carry somebody waits before he moves.</summary>
+    /// <summary>A pull at somebody picks them up at once, without a long press.</summary>
     bool _IsCarried(bool onWidget)
     {
         if (GetAreaGestureStartObject() is not { } target) return false;

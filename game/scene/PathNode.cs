@@ -38,7 +38,7 @@ public sealed partial class PathNode
     public EngineRoomSectionMono? GetRoomSection() => m_RoomSection;
     public void SetRoomSection(EngineRoomSectionMono section) => m_RoomSection = section;
     public void TransformPath() => NodePosition = m_RoomSection?.CachedTransform.ToWorld(LocalPostion) ?? LocalPostion;
-    /// <summary>Whoever comes stands on the node itself; a formation brings its own offset (<see cref="DymanicObj.PropNodePosOffset"/>).</summary>
+    /// <summary>Always none: people stand on the node itself, and a formation has its own offset (<see cref="DymanicObj.PropNodePosOffset"/>).</summary>
     public Vector3 GetOffset(ENodeOffsetType offsetType, EObjectType targetableType) => Vector3.Zero;
 
     // ---- who stands here, or is on the way to this place

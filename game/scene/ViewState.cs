@@ -27,6 +27,6 @@ public class ViewState(EViewState state = EViewState.None) : BaseState
     /// <summary>The mouse rests on the scene.</summary>
     /// <param name="position">pixels from the lower left</param>
     public virtual void CursorHover(Vector2 position) { }
-    /// <summary>Whoever pulls at it picks it up instead of moving the picture.</summary>
+    /// <summary>Whether a pull at the target picks it up instead of moving the picture.</summary>
     public virtual bool IsCarried(WidgetReference target) => false;
 }

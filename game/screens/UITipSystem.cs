@@ -103,7 +103,7 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
         if (State == EUIState.Open) mFill();
     }
 
-    /// <summary>Whoever reads on has read it.</summary>
+    /// <summary>Turning the wheel closes the tip.</summary>
     public override void SysUpdate() { if (State == EUIState.Open && App.Current.Input.Wheel != 0) AnimCloseUI(); }
 
     public override void CloseUI()

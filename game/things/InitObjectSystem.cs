@@ -41,10 +41,10 @@ public sealed partial class InitObjectSystem : GameSystemBase
         return thing;
     }
 
-    /// <summary>What is on its way out makes room for the next one of its number.</summary>
+    /// <summary>Whether a thing of this number is there. One that is about to be removed doesn't count.</summary>
     bool _IsHasObj(uint id) => GetInitObjectById(id) is { PropIsNeedDelete: false };
 
-    /// <summary>What has no row among the things is an item that lies about.</summary>
+    /// <summary>Makes a thing of the kind that its row names. A number without a row is an item that lies about.</summary>
     static InitObjectBase _Make(uint objectId) => (EInitObjectType)(TableHelper.GetInitObjRecord(objectId)?.InitType ?? 0) switch
     {
         EInitObjectType.Mark => new InitObjectMark(),

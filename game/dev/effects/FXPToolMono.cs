@@ -18,7 +18,7 @@ public sealed class FXPToolMono : Component
     public float PropTimer => (float)(App.Clock.Now - mTimenow);
 
     protected override void OnStart() => _Learn();
-    /// <summary>Nobody else shall stand still with the preview.</summary>
+    /// <summary>Gives the clock back its speed: a paused preview has stopped it for all.</summary>
     protected override void OnHide() { if (mStepstate || mPausestate) (App.Clock.Scale, mStepstate, mPausestate) = (TimeScale, false, false); }
 
     /// <summary>A preview that stands still goes on; else all begins anew.</summary>

@@ -10,7 +10,7 @@ public sealed class AnimButtonInputMono : Component
     List<Figure> mAllAnimtor = [];
 
     protected override void OnStart() => mAllAnimtor = Node.All<Figure>();
-    /// <summary>Somebody else has come, who can do other things.</summary>
+    /// <summary>Takes the moves of the figure that was just chosen.</summary>
     public void Learn(string[] motions) => (animName, curIdx, mAllAnimtor) = (motions, 0, Node.All<Figure>());
 
     public void PlayNextAnim()

@@ -19,7 +19,7 @@ public abstract class FxPToolMain : Component, ILate
     }
     sealed class Eye { public Camera? Camera; }
 
-    /// <summary>Who hears and feels the scene: the camera that shows it, until somebody else is named.</summary>
+    /// <summary>From where sounds and tremors are measured: the camera that shows the scene, unless another node is set.</summary>
     public static Node? Listener
     {
         get => App.Current.Single<Ear>() is { Node: { } node } && node.Alive() ? node : CameraOf(App.Current)?.Node;
@@ -35,7 +35,7 @@ public abstract class FxPToolMain : Component, ILate
     public float PropDeltatime => App.Clock.Step * PlaybackSpeed;
 
     long mBegan = -1;                                      // the frame of the last play
-    /// <summary>Whoever shows an effect plays it, and its root does so too when it appears: in one frame that is one play.</summary>
+    /// <summary>Plays the effect from its beginning, once a frame at most: its root calls this when it appears, and so does the code that shows it.</summary>
     public void Play()
     {
         if (mBegan == App.Clock.Frame) return;

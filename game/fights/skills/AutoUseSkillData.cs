@@ -48,7 +48,7 @@ public sealed class AutoUseSkillData(Character owner)
         if (mNormalSkillAutoUse is { IsCDTimeOK: true }) mChosen = mNormalSkillAutoUse;
     }
 
-    /// <summary>Whoever started the skill, its cool-down begins and the next choice is free.</summary>
+    /// <summary>A skill was used, by the player or automatically: its cool-down begins.</summary>
     public void OnUseSkill(uint skillID)
     {
         mChosen = null;

@@ -31,7 +31,7 @@ partial class DwellerPositionPack
         LoggerHelper.Error("No valid empty combat position found");
         return null;
     }
-    /// <summary>Nobody is matched by kind: there is no such place in any room.</summary>
+    /// <summary>Always none: no room keeps places for a kind of people.</summary>
     public DwellerPosition? GetRandomCombatPositionWith(EObjectType wanted, EObjectType excluded) => null;
     public List<DwellerPosition>? GetAllCombatPositionWith(EObjectType wanted, EObjectType excluded) => null;
 

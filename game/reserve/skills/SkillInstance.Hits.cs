@@ -45,7 +45,7 @@ partial class SkillInstance
         PropSendCmd(new stDelSkillOBjClientCmd { userTempID = mSkillOwner!.PropTempID, id = PropSkillRecordID });
     }
 
-    /// <summary>Nobody is shot twice by one use.</summary>
+    /// <summary>Hits everybody in reach whom this use has not hit yet.</summary>
     void _DartleHitDelegate(List<Character> npcs)
     {
         var hit = new List<Character>();

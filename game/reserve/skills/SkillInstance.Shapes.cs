@@ -28,7 +28,7 @@ partial class SkillInstance
         return _Find(centerPos, way => _Flat(way - direction * Math.Clamp(Vector3.Dot(way, direction), 0, length)) <= cBodyWidth);
     }
 
-    /// <summary>Whoever its edges touch is in it too.</summary>
+    /// <summary>Everybody within the sector, those included whom only its edges touch.</summary>
     public static List<Character> GetAllCharInSector(Vector3 centerPos, float radius, float angle, Vector3 skilldir)
     {
         var found = _Find(centerPos, way => way.Length() <= radius && Vector3.Dot(Space.Direction(way), Space.Direction(skilldir)) >= MathF.Cos(angle / 2 * Space.Degree));

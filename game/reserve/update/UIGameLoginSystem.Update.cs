@@ -23,7 +23,7 @@ partial class UIGameLoginSystem
         Listen(EventEnum.AllTextDataLoadFinish, _ => _SetDownloadProcVisible(false));
     }
 
-    /// <summary>Nobody goes on board meanwhile.</summary>
+    /// <summary>Shows that an update is being loaded, and hides the buttons that lead on board.</summary>
     public void ShowLoggingState()
     {
         _Show(Shown?.WidgetLoggingAni);

@@ -141,7 +141,7 @@ public sealed class ControlStickMono : Holder
         if (mStickDirection != default) mStickValueChanged?.Invoke(mStickDirection, mStickStrength);
     }
 
-    /// <summary>Who comes back towards the middle after a long way wants to stand still, and not to creep.</summary>
+    /// <summary>Stops the walk when the thumb comes back towards the middle after a long way, instead of letting it creep.</summary>
     float _FallBack(float value, float min, float max) =>
         value > 0 && value < m_FallMin && max > m_FallMax || value < 0 && value > -m_FallMin && min < -m_FallMax ? 0 : value;
 

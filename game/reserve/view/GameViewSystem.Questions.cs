@@ -5,7 +5,7 @@ partial class GameViewSystem
 {
     /// <summary>The next one to begin takes another for the one before it.</summary>
     public void OverridePreviousState(ViewState state) => PreviousState = state;
-    /// <summary>Who is sent to a full room changes places with somebody there.</summary>
+    /// <summary>Whether somebody who is sent to a full room may change places with somebody there.</summary>
     public bool CanAssignWithSwitch() => true;
     // ---- a finger that presses harder
     public bool Can3DHoverElevator() => false;

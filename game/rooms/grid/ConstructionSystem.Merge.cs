@@ -21,7 +21,7 @@ public sealed partial class ConstructionSystem
 
     /// <summary>A window, the list of the builders or a hand that carries somebody may mean one of the rooms, so nothing grows together meanwhile.</summary>
     static bool _IsRoomMeant => UIManagerSystem.Instance.IsBGHidden || UIMainInterfaceSystem.Instance.IsBuildingListShown || GameViewSystem.Instance.CurrentState.State == EViewState.AssignDweller;
-    /// <summary>Who leaves the ship finds done what has waited: nobody remembers it later.</summary>
+    /// <summary>Does all merges that wait, before the ship is left: what waits is not saved.</summary>
     public void MergeAll() { do _RefreshLayout(); while (_MergeNext()); }
 
     /// <summary>One merge a frame. What the player has moved and not saved yet doesn't grow together.</summary>

@@ -62,7 +62,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         }
     }
 
-    /// <summary>Whoever stays longer hears the ship already.</summary>
+    /// <summary>The ship's music follows the jingle of the result.</summary>
     internal static IEnumerator<Wait> MusicAfterJingle()
     {
         yield return Wait.Seconds(cJingle);

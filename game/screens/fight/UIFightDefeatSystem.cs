@@ -30,7 +30,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
     }
 
-    /// <summary>Nothing else happens, so it must not be missed.</summary>
+    /// <summary>Says that the team rests now: nothing else would show it.</summary>
     static void _TellOfRest()
     {
         if (MainDataManager.Instance.GetFightRoleData() is [var first, ..] && TableHelper.GetRoleInfoRecord(first) is { } role)

@@ -18,6 +18,6 @@ public sealed class UIFightTeamShow : CBaseUICtrl
         }
     }
 
-    /// <summary>Whoever had to sit down is in no mood to jump.</summary>
+    /// <summary>Whether somebody fell in the fight that has just ended: he doesn't cheer with the others.</summary>
     static bool _HasFallen(uint role) => MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SavedAllMembers.Any(one => one.RoleID == role && one.IsDead()) == true;
 }

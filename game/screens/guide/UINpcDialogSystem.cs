@@ -43,7 +43,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         _ShowDialogView();
     }
 
-    /// <summary>Whoever asks to be carried may be taken while the last page still says so.</summary>
+    /// <summary>Closes the last page when the player already carries the one who asks for it there.</summary>
     public bool EndFor(DwellerActor dweller)
     {
         if (State != EUIState.Open || mCurIndex + 1 < mDialogList.Count || !NewGuideSystem.Instance.IsCarriedNext(mCurGuideId, dweller.RoleID)) return false;

@@ -45,7 +45,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
         OnFrame();
     }
 
-    /// <summary>Whoever learns shows the lesson alone, and it moves on.</summary>
+    /// <summary>Follows what changes while the list is open: how far a lesson is, and whether they are out of their room.</summary>
     public void OnFrame()
     {
         bool learns = Dweller?.IsUpgrading() == true;

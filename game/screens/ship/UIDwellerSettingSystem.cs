@@ -26,7 +26,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     }
 
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
-    /// <summary>Whoever has a place there is on duty; elsewhere they rest.</summary>
+    /// <summary>Whether people work or learn there. In other rooms they rest.</summary>
     public static bool IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
 
     public void RefreshDwellerInfo()
