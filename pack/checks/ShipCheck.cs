@@ -58,7 +58,8 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => Pairs(row.LimitBuildNum).ToDictionary(limit => limit.What, limit => limit.Count));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
         uint highest = limits.Keys.Max();
-        uint Room(Goods goods, uint at) => ground + (uint)RoomKind.All.Where(kind => kind.Makes == goods && unlocked[(uint)kind.Type] <= at)
+        uint Room(Goods goods, uint at) => ground + (uint)RoomKind.All
+            .Where(kind => kind.Makes == goods && kind.Levels != null && unlocked.GetValueOrDefault((uint)kind.Type) <= at)
             .Sum(kind => ((RecordRoomProduce)Level(kind.Type, at)).StockLimit * limits[at].GetValueOrDefault((uint)kind.Type));
         RecordRoomLevel Level(ERoomType type, uint at) => rooms[(uint)type][Math.Min(at, rooms[(uint)type].Keys.Max())];
         foreach (var (type, levels) in rooms)
