@@ -161,6 +161,26 @@ public class JoinTests
     }
 
     [Fact]
+    public void Whoever_sleeps_in_a_cabin_meanwhile_walks_back_to_the_new_place()
+    {
+        using var app = Ship(more: account =>
+        {
+            foreach (var room in account.RoomData) Array.Clear(room.HasRoleList);
+            account.RoomData[^1].HasRoleList[0] = 301;
+        });
+        var tove = Voyage.Dweller(301);
+        bool Sleeps() => app.Scene.All<Bunk>().Exists(bunk => bunk.Sleeper == tove && bunk.Node.Position == tove.PropPosition);
+        app.Until(Sleeps, () => { if (tove.IsAtHome) Voyage.TakeAWalk(tove); });
+        var bed = tove.PropPosition;
+        CatchUp(app);
+        app.Wait(1);
+        Assert.Equal((2u, bed), (Galley.MergeLevel, tove.PropPosition));
+        tove.ReturnToWork(EMovementMode.Walking);
+        app.Until(() => tove.IsAtHome);
+        Assert.Equal((Galley, Galley), (tove.WorkingRoom, tove.GetCurrentNodeRoom()));
+    }
+
+    [Fact]
     public void The_news_of_the_night_lead_there()
     {
         using var app = Ship(more: account =>

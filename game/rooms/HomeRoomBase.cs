@@ -143,8 +143,9 @@ public abstract partial class HomeRoomBase : Room
         foreach (var dweller in mNeedAddDwellerList)
         {
             if (dweller.WorkingRoom != this) continue;     // the player was faster
-            bool moving = dweller.IsInState(ECharacterState.Moving);
-            if (!moving || dweller.ObjCurrentPathNode == null) dweller.ObjCurrentPathNode = centre;
+            bool moving = dweller.IsInState(ECharacterState.Moving), strolls = dweller.IsInState(ECharacterState.Wandering);
+            if (!moving && !strolls || dweller.GetCurrentNodeRoom()?.GetMainCellGridRef() == null) dweller.ObjCurrentPathNode = centre;
+            if (strolls) { dweller.SetLocation(GetFirstAvailablePoint()); continue; }                // and finds the new place on coming back
             if (!dweller.AssignToRoom(this, moving ? EMovementMode.Running : EMovementMode.Instant)) UnassignDweller(dweller);
         }
         mNeedAddDwellerList.Clear();
@@ -213,7 +214,7 @@ public abstract partial class HomeRoomBase : Room
         base.OnRoomGridChanged();
         foreach (var dweller in mOwnerDwellerList)
         {
-            dweller.ResetNodePosition();
+            if (dweller.GetCurrentNodeRoom() == this) dweller.ResetNodePosition();             // else out for a walk
             dweller.OnRoomGridChanged();
         }
         foreach (var walker in MainSceneSystem.Instance.GetMovingInRoom(this)) walker.ResetNodePosition();
