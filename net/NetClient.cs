@@ -18,7 +18,6 @@ public sealed class NetClient(INetGame game)
     readonly ByteQueue m_recvBuffer = new(), m_dataBuffer = new();
     uint m_ulPackLength, m_ulPackHandled;                  // of the packet that is coming in
     bool m_bEncRecvPack, m_bToldPart;
-    bool m_isDoubtful;                                     // one zero is left: it fills a block, or a length begins with it
     int m_broken;
 
     volatile bool m_bPackMsg;
@@ -84,7 +83,6 @@ public sealed class NetClient(INetGame game)
         m_recvBuffer.Clear();
         m_dataBuffer.Clear();
         (m_ulPackLength, m_ulPackHandled, m_bEncRecvPack, m_bToldPart, m_broken) = (0, 0, false, false, 0);
-        m_isDoubtful = false;
     }
 
     public void OnRecvData(ReadOnlySpan<byte> bytes) => m_recvBuffer.Add(bytes);
@@ -93,7 +91,7 @@ public sealed class NetClient(INetGame game)
     /// <summary>More than the length of a message waits outside its packet.</summary>
     public bool IsHasDataNotToMsg() => m_dataBuffer.Length > PACKET_HEAD_SIZE;
     /// <summary>Something has begun whose end is still missing.</summary>
-    public bool IsHasPart() => m_recvBuffer.Length + m_dataBuffer.Length > (m_isDoubtful ? 1 : 0) || m_ulPackHandled < m_ulPackLength;
+    public bool IsHasPart() => m_recvBuffer.Length > 0 || m_dataBuffer.Waiting.ContainsAnyExcept((byte)0) || m_ulPackHandled < m_ulPackLength;
 
     /// <summary>Takes the next part of what came in out of its packet. False when there is nothing to take yet.</summary>
     public bool DealDataFromNetStream()
@@ -114,6 +112,7 @@ public sealed class NetClient(INetGame game)
         m_dataBuffer.Add(m_recvBuffer.Waiting[..amount]);
         m_recvBuffer.Skip(amount);
         if (m_bPackMsg) m_ulPackHandled += (uint)amount;
+        _SkipFilling();                                    // now it shows what the last zero of the packet before was
         return begins || amount > 0;
     }
 
@@ -122,9 +121,6 @@ public sealed class NetClient(INetGame game)
     {
         while (IsHasDataNotToMsg())
         {
-            if (m_isDoubtful && m_dataBuffer.Waiting[4] is (0 or 0x40)) m_dataBuffer.Skip(1);          // a length ends so; a message never begins so
-            m_isDoubtful = false;
-            if (!IsHasDataNotToMsg()) return null;
             uint word = BinaryPrimitives.ReadUInt32LittleEndian(m_dataBuffer.Waiting);
             int n = (int)(word & PACKET_MAX_SIZE);
             if (!m_bPackMsg && n > 3) n -= PACKET_HEAD_SIZE;
@@ -143,11 +139,14 @@ public sealed class NetClient(INetGame game)
         return null;
     }
 
-    /// <summary>After the messages of a packet: an enciphered one ends with zeros that belong to nobody.</summary>
-    public void OnDealedDataFromNetStream()
-    {
-        if (m_bEncRecvPack && m_ulPackHandled == m_ulPackLength && m_dataBuffer.Length < 8 && m_dataBuffer.Waiting.IndexOfAnyExcept((byte)0) < 0) { if (m_dataBuffer.Length > 1) m_dataBuffer.Clear(); else m_isDoubtful = m_dataBuffer.Length == 1; }
-    }
+    /// <summary>After the messages of a packet: what is left begins the next message, or belongs to nobody.</summary>
+    public void OnDealedDataFromNetStream() => _SkipFilling();
+
+    /// <summary>
+    /// Zeros fill up the last block of an enciphered packet. A length can begin with one zero too, but not with two;
+    /// and if one is filling, the fifth byte is the last of a length, 0 or 0x40, with which no message begins.
+    /// </summary>
+    void _SkipFilling() { while (m_dataBuffer.Waiting is [0, 0, ..] or [0, _, _, _, 0 or 0x40, ..]) m_dataBuffer.Skip(1); }
 
     byte[] _Inflate(byte[] data)
     {

@@ -96,6 +96,24 @@ public class FramingTests
         Assert.DoesNotContain(listener.Lines, line => line.StartsWith("except"));
     }
 
+    /// <summary>A zero at the end of an enciphered packet fills up its last block, or begins the length of a message of 256 bytes.</summary>
+    [Theory]
+    [InlineData(10, 15)]
+    [InlineData(10, 16)]
+    [InlineData(256, 15)]
+    [InlineData(256, 16)]
+    public void A_zero_between_two_packets_is_taken_for_what_it_is(int size, int cut)
+    {
+        var des = new Des();
+        des.setDes(Hex("133457799BBCDFF1"));
+        client.SetDesKey(Hex("133457799BBCDFF1"));
+        client.SetPackMsg(true);
+        byte[] first = Head(2, 4, 1), second = Head(2, 5, size - 10), both = [.. Message(first), .. Message(second), .. Message(first)];
+        Assert.Equal([first], Receive(Packet(both[..cut], des)));
+        Assert.Equal((size, cut) == (10, 16), client.IsHasPart());           // nobody is blamed for a zero
+        Assert.Equal([second, first], Receive(Packet(both[cut..], des)));
+    }
+
     [Fact]
     public void A_message_that_swells_or_is_broken_is_dropped_alone()
     {
