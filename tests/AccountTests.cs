@@ -22,7 +22,8 @@ public sealed class AccountTests : IDisposable
         gate.Cipher = new Net.Des();
         gate.Cipher.setDes([.. key.Split(';').Select(byte.Parse)]);
         int paid = 0;
-        web.Answers["pay"] = _ => System.Text.Encoding.UTF8.GetBytes(++paid < 3 ? """{"errorNum":0,"errorText":"wait"}""" : """{"errorNum":1}""");
+        web.Answers["pay"] = _ => System.Text.Encoding.UTF8.GetBytes(++paid < 3
+            ? """{"errorNum":0,"errorText":"wait"}""" : """{"errorNum":1,"errorText":null,"finalRes":null}""");
         using var app = harbour.Start();
         var log = Stage.Told();
         var sdk = SDKManager.Instance.GetCurUseSDK();
@@ -86,6 +87,7 @@ public sealed class AccountTests : IDisposable
     [InlineData("auth", "<html>", 84500)]
     [InlineData("auth", """{"errorNum":1,"finalRes":{"sdkUserID":"ada"}}""", 84500)]
     [InlineData("auth", """{"errorNum":3,"errorText":"[b]banned"}""", 84500)]
+    [InlineData("auth", """{"errorNum":3,"errorNum":3}""", 84500)]
     [InlineData("auth", null, 900)]
     [InlineData("login", """{"errorNum":"1"}""", 84501)]
     [InlineData("login", """{"errorNum":1,"finalRes":null}""", 84501)]
@@ -101,8 +103,8 @@ public sealed class AccountTests : IDisposable
         var sdk = SDKManager.Instance.GetCurUseSDK();
         if (where is "auth" or "login") sdk.LoginSelectedZone(); else sdk.SDKPay("", "", "lamp", "lamp", "", "6", "", "", "", "");
         app.Until(() => Told(app) != "");
-        Assert.StartsWith(TableHelper.GetTextByYYBID((uint)text), Told(app));
-        if (reply?.Contains("banned") == true) Assert.EndsWith("(b)banned", Told(app));
+        var more = reply?.Contains("banned") == true ? "\n(b)banned" : "";   // what the server says, and nothing that only makers understand
+        Assert.Equal(TableHelper.GetTextByYYBID((uint)text) + more, Told(app));
         Assert.Equal(where == "pay" ? 3 : 1, web.Heard.Count(line => line.StartsWith(where)));
     }
 

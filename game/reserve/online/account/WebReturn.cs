@@ -11,32 +11,34 @@ namespace Orvelund.Game;
 public class WebReturnBase
 {
     static readonly JsonSerializerOptions sFields = new() { IncludeFields = true, RespectNullableAnnotations = true };
+    static readonly JsonDocumentOptions sOnce = new() { AllowDuplicateProperties = false };
 
     public int errorNum, subErrNum;
     public string errorText = "";
     [JsonIgnore] public bool IsSuccess => errorNum == 1;
 
-    /// <summary>A text that is no such reply becomes a failure that says what is wrong with it.</summary>
+    /// <summary>A text that is no such reply becomes a failure; only the log tells what is wrong with it.</summary>
     public void ParseJosnToRes(string text)
     {
         try
         {
-            var reply = JsonNode.Parse(text);
-            _Told(reply);
+            var reply = JsonNode.Parse(text, documentOptions: sOnce);
+            _LeaveOutNulls(reply);
             _Take(reply.Deserialize<WebReturnBase>(sFields), typeof(WebReturnBase));
             if (IsSuccess) _Take(reply.Deserialize(GetType(), sFields), GetType());
         }
         catch (JsonException e)
         {
-            LoggerHelper.Error(e.Message);                 // for makers; the player hears what it means
+            LoggerHelper.Error(e.Message);
             (errorNum, errorText) = (0, "");
         }
     }
-    /// <summary>Null is what a server leaves out.</summary>
-    static void _Told(JsonNode? reply)
+    /// <summary>Some servers write null for what they have nothing to say about.</summary>
+    static void _LeaveOutNulls(JsonNode? reply)
     {
         if (reply is not JsonObject fields) return;
-        foreach (var (name, value) in fields.ToArray()) if (value == null) fields.Remove(name); else _Told(value);
+        foreach (var (name, value) in fields.ToArray())
+            if (value == null) fields.Remove(name); else _LeaveOutNulls(value);
     }
     void _Take(object? reply, Type type)
     {
