@@ -69,9 +69,9 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal("@86041", Title());
         app.Until(() => app.Keep.Below("EvtChannel1") != null);
         app.Step();
-        var (bars, packs) = (new List<float>(), new List<float>());
+        var (bars, packs) = (new List<float>(), new List<(float, string)>());
         EventDispatcher.AddEventListener(EventEnum.DownloadOneFileFinish, _ => bars.Add(Screen(app).SliderLoading.Value));
-        EventDispatcher.AddEventListener(EventEnum.UnpackOneFileFinish, evt => packs.Add((float)evt.GetParam2()!));
+        EventDispatcher.AddEventListener(EventEnum.UnpackOneFileFinish, evt => packs.Add(((float)evt.GetParam2()!, Screen(app).LabelLoadingPercent.Words)));
         app.Tap("EvtChannel1");
         Assert.False(Screen(app).WigetComLoginParent.Active);            // nobody goes on board meanwhile
 
@@ -87,7 +87,7 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal((2, 2), (server.Most, asked));
         Assert.Equal(bars.Order(), bars);
         Assert.InRange(bars.Distinct().Count(), 50, 203);
-        Assert.Equal(Enumerable.Range(1, 25).Select(i => i / 25f), packs.Take(25));
+        Assert.Equal(Enumerable.Range(1, 25).Select(i => (i / 25f, i * 4 + "%")), packs.Take(25));
         Assert.Equal(("a ship", false, true), (File.ReadAllText(Own("databaseCaptain.db")), File.Exists(Own("extra/gone.ab")), File.Exists(Own("sly.ab"))));
         Assert.DoesNotContain("gone", File.ReadAllText(Own("Version.txt")));
         Assert.Equal("file 7", File.ReadAllText(Own("extra/7.ab")));
@@ -183,6 +183,7 @@ public sealed class UpdateTests : IDisposable
     {
         for (int i = 0; i < 40; i++) Offer($"extra/{i}.ab", "file " + i);
         Offer("extra/0.sh", Zip(("0.txt", "beside the file of its name")));
+        Offer("extra/0.tk", Zip(("1.txt", "and beside another pack")));
         Open();
         server.Delay = 10;
         using (var app = Start())
@@ -205,7 +206,7 @@ public sealed class UpdateTests : IDisposable
             app.Tap("EvtChannel1");
             app.UntilLogin(before);
         }
-        Assert.Equal(41, Directory.GetFiles(Own("extra")).Length);
+        Assert.Equal(42, Directory.GetFiles(Own("extra")).Length);
         Assert.DoesNotContain(server.Heard, file => came.Contains(Path.GetFileName(file)));
     }
 

@@ -56,7 +56,8 @@ public sealed class DownloadSystem : GameSystemBase
             try
             {
                 File.Delete(pack);
-                Directory.CreateDirectory(Path.ChangeExtension(pack, ".tk"));      // the sign that its content is here
+                var sign = Path.ChangeExtension(pack, ".tk");      // that its content is here
+                if (!File.Exists(sign)) Directory.CreateDirectory(sign);     // else another pack has this name, and its turn comes
             }
             catch (IOException e) { _Fail($"解压错误{pack} {e.Message}"); yield break; }
             packOk?.Invoke(name);

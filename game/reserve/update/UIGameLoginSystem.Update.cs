@@ -45,7 +45,8 @@ partial class UIGameLoginSystem
     {
         if (Shown == null) return;
         _SetDownloadProcVisible(true);
-        (mUICtrl.LabelLoadingTip.Words, mUICtrl.LabelLoadingPercent.Words, mUICtrl.SliderLoading.Value) = (what, MathF.Ceiling(progress * 100) + "%", progress);
+        var percent = Math.Ceiling((decimal)progress * 100);             // the float of 0.6 is a little more than that
+        (mUICtrl.LabelLoadingTip.Words, mUICtrl.LabelLoadingPercent.Words, mUICtrl.SliderLoading.Value) = (what, percent + "%", progress);
     }
     static string _Text(eLoadingYuYanBao text) => TableHelper.GetTextByYYBID((uint)text);
 
