@@ -74,6 +74,30 @@ public class ScreenPartTests
         Assert.Equal(2, fills);                                          // one row has gone round
     }
 
+    [Theory, InlineData(""), InlineData(" sideways=yes")]
+    public void Rows_of_a_template_go_round_without_end(string way)
+    {
+        using var app = Stage.Empty();
+        var screen = app.Screen($$"""
+            scroll List tl 0,0 100x100{{way}}
+              grid Rows tl 0,0 cell=50x50 columns=1 +szuiloopscrollview
+                each n 0 1 2 3
+                  box B{n} fill
+            """);
+        var list = screen.Get<Scroll>()!;
+        string Seen()
+        {
+            app.Wait(1);
+            var seen = screen.Below("Rows")!.Children.Select(row => (row.Name, At: way == "" ? row.Get<Box>()!.Area.Y : row.Get<Box>()!.Area.X));
+            return string.Join(' ', seen.Where(row => row.At is > -50 and < 100).OrderBy(row => row.At).Select(row => $"{row.Name}:{row.At:0}"));
+        }
+        Assert.Equal("B0:0 B1:50", Seen());
+        list.At -= 20;
+        Assert.Equal("B3:-30 B0:20 B1:70", Seen());
+        for (int i = 0; i < 50; i++) { list.At += 190; app.Step(); }
+        Assert.Equal("B1:-30 B2:20 B3:70", Seen());
+    }
+
     [Fact]
     public void Widgets_take_the_looks_of_the_interface()
     {
@@ -129,7 +153,7 @@ public class ScreenPartTests
         using var app = Stage.Empty();
         var screen = app.Screen("""
             box Screen fill
-              box Tab tl 0,0 10x10 +uitab
+              box Tab tl 0,0 10x10 +tween alpha=0.2,1 loop=yes +uitab
               box Film tl 0,0 10x10 +uispriteanimationex nameprefix=cell_ frames=2 rate=2
               text Label tl 0,300 size=20 "A line that is much longer than its place" +uilabelwidthlimit maxwidth=200
               scroll List tl 0,100 200x100
@@ -143,7 +167,7 @@ public class ScreenPartTests
         app.Wait(0.3);
         tab.Get<UITab>()!.StartMove(new(30, 0, 0));
         app.Wait(0.3);
-        Assert.Equal(new(30, 0, 0), tab.LocalPosition);
+        Assert.Equal((new(30, 0, 0), true), (tab.LocalPosition, tab.Get<Tween>()!.Loop));                // it still blinks
         Assert.Equal("cell_2", film.Get<Box>()!.Picture?.Name);
         Assert.Equal(200, screen.Below("Label")!.Get<Text>()!.Most);
         app.Touch((100, 190));                             // the second: as far as the list goes
@@ -250,7 +274,7 @@ public class ScreenPartTests
         var screen = app.Screen("""
             box Screen fill +tweenrandomdelay delay=0.3,0.5
               tween One move=50,0 time=0.4 auto=no
-              tween Two move=50,0 time=0.4 auto=no
+              box Two +tween alpha=0,1 auto=no +tween move=50,0 time=0.4 auto=no
             """);
         float[] Now() => [.. screen.Children.Select(node => node.LocalPosition.X)];
         app.Wait(0.25);

@@ -11,11 +11,10 @@ public sealed class TweenRandomDelay : Component
     protected override void OnShow()
     {
         float delay = Delay.X + (Delay.Y - Delay.X) * App.Random.NextSingle();
-        void Play(Node node)
+        foreach (var tween in Node.All<Tween>(inactive: true))
         {
-            if (node.Get<Tween>() is { } tween) { tween.Delay = delay; tween.Play(); }
-            foreach (var child in node.Children) Play(child);
+            tween.Delay = delay;
+            tween.Play();
         }
-        Play(Node);
     }
 }

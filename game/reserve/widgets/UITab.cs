@@ -8,13 +8,14 @@ public sealed class UITab : Component
 {
     public float duration = 0.2f;
     public Curve anim = Curve.Soft((0, 0), (1, 1));
+    Tween? mWay;
 
     /// <param name="target">a local position</param>
     public Tween StartMove(Vector3 target)
     {
-        if (Node.Get<Tween>() is { } last) Node.Remove(last);            // it may still be on its way
-        var tween = Node.Add<Tween>(t => (t.MoveTo, t.Time, t.Curve, t.Auto) = (target - Node.LocalPosition, duration, anim, false));
-        tween.Play();
-        return tween;
+        if (mWay != null) Node.Remove(mWay);               // it may not be there yet
+        mWay = Node.Add<Tween>(way => (way.MoveTo, way.Time, way.Curve, way.Auto) = (target - Node.LocalPosition, duration, anim, false));
+        mWay.Play();
+        return mWay;
     }
 }
