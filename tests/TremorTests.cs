@@ -95,6 +95,11 @@ public class TremorTests
         Watch();
         Assert.Equal("-", string.Concat(moved));
         effect.Active = true;
+        app.Wait(0.15);
+        Assert.NotEqual(default, eye.Shift.Translation);
+        effect.Active = false;                             // in the middle of a tremor
+        Assert.Equal(default, eye.Shift.Translation);
+        effect.Active = true;
         Watch();
         Assert.Equal("-y-x-", string.Concat(moved));
     }
@@ -104,10 +109,14 @@ public class TremorTests
     {
         using var app = Stage.Empty();
         var tremor = new CameraShakeData { mDelayTime = 5 };
-        tremor.CloneShakeData(new() { mPosValue = new(2, 0, 0), mRotValue = new(0, 0, 10), mLastTime = 1, mDelayTime = 3, mPosCurve_X = Curve.Line((0, 0), (1, 1)) });
+        var other = new CameraShakeData { mPosValue = new(2, 0, 0), mRotValue = new(0, 0, 10), mLastTime = 1, mDelayTime = 3, mRotCurve_Z = default };
+        other.mPosCurve_X = Curve.Line((0, 0), (1, 1));
+        tremor.CloneShakeData(other);
         for (int round = 0; round < 2; round++, tremor.ResetShakeData())
             Assert.Equal([(0.5f, false), (1, false), (1.5f, false), (2, true)], Enumerable.Range(0, 4).Select(_ => { bool over = tremor.GetPosAndRotShake(0.25f, out var at, out var _); return (at.X, over); }));
         Assert.Equal(5, tremor.mDelayTime);
+        tremor.GetPosAndRotShake(0.3f, out _, out var turn);
+        Assert.Equal(-7, turn.Z, 0.001f);                  // its own way there and back
         var none = new CameraShakeData();                  // without a length, begun while the game stands still
         Assert.Equal((false, true), (none.GetPosAndRotShake(0, out _, out _), none.GetPosAndRotShake(0.1f, out _, out _)));
     }
@@ -123,5 +132,8 @@ public class TremorTests
         var shake = engine.PropSceneObject!.Add<CameraShakeMgr>();
         engine.SetCameraShakeEnable(false);
         Assert.False(shake.Enabled);
+        EffectSystem.Instance.RemoveEffect(effect);
+        for (int i = 0; i < 2; i++) EffectSystem.Instance.SysUpdate();
+        Assert.True(shake.Enabled);                        // for whoever gets it next
     }
 }

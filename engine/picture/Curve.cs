@@ -12,12 +12,13 @@ public readonly struct Curve(params Curve.Key[] keys)
     /// <param name="Out">slope that leaves</param>
     public readonly record struct Key(float Time, float Value, float In = 0, float Out = 0);
     readonly Key[]? keys = keys;
+    public bool HasKeys => keys is { Length: > 0 };
 
     public float At(float time)
     {
-        if (keys is not { Length: > 0 }) return 0;
+        if (!HasKeys) return 0;
         int i = 0;
-        while (i < keys.Length && keys[i].Time <= time) i++;
+        while (i < keys!.Length && keys[i].Time <= time) i++;
         if (i == 0 || i == keys.Length) return keys[Math.Max(0, i - 1)].Value;
         ref readonly var a = ref keys[i - 1];
         ref readonly var b = ref keys[i];

@@ -78,6 +78,7 @@ public abstract partial class EffectObjectBase : ObjectBase
     public void ResetEffect()
     {
         (mPlayedTime, PropTempID) = (0, 0);
+        mEngineEffectObj?.SetCameraShakeEnable(true);
         _Forget();
     }
     /// <summary>For whom it was.</summary>

@@ -22,13 +22,18 @@ public sealed class CameraShakeData : Component
 
     public float Strength { get; set; } = 1;
 
-    /// <summary>Takes the shape of another one, not its delay nor how far it has come.</summary>
+    /// <summary>Takes the shape of another one, not its delay nor how far it has come. Where that one has no curve, the own one stays.</summary>
     public void CloneShakeData(CameraShakeData other)
     {
         (mPosValue, mRotValue, mLastTime, mShakeLevel, mShakeDisMin, mShakeDisMax) = (other.mPosValue, other.mRotValue, other.mLastTime, other.mShakeLevel, other.mShakeDisMin, other.mShakeDisMax);
-        (mPosCurve_X, mPosCurve_Y, mPosCurve_Z) = (other.mPosCurve_X, other.mPosCurve_Y, other.mPosCurve_Z);
-        (mRotCurve_X, mRotCurve_Y, mRotCurve_Z) = (other.mRotCurve_X, other.mRotCurve_Y, other.mRotCurve_Z);
+        _HelpCopyCurve(other.mPosCurve_X, ref mPosCurve_X);
+        _HelpCopyCurve(other.mPosCurve_Y, ref mPosCurve_Y);
+        _HelpCopyCurve(other.mPosCurve_Z, ref mPosCurve_Z);
+        _HelpCopyCurve(other.mRotCurve_X, ref mRotCurve_X);
+        _HelpCopyCurve(other.mRotCurve_Y, ref mRotCurve_Y);
+        _HelpCopyCurve(other.mRotCurve_Z, ref mRotCurve_Z);
     }
+    static void _HelpCopyCurve(Curve from, ref Curve own) { if (from.HasKeys) own = from; }
     public void ResetShakeData() => mCurTimePercent = 0;
 
     /// <returns>whether it is over</returns>

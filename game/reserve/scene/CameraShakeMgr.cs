@@ -28,6 +28,9 @@ public sealed class CameraShakeMgr : Component, IFrame
         foreach (var data in mAllShakeData) data.ResetShakeData();
     }
 
+    /// <summary>Without the game nobody else would lead the camera back.</summary>
+    protected override void OnHide() { if (!_Cameras.IsHasCameraSys()) _Cameras.StopCameraShake(); }
+
     public void OnFrame()
     {
         if (!_Cameras.IsHasCameraSys()) _Cameras.UpdateCameraShake();
@@ -38,10 +41,4 @@ public sealed class CameraShakeMgr : Component, IFrame
         _Cameras.SetCameraShakeData(next, Node.Position);
         mCurUseIdx++;
     }
-}
-
-partial class EngineEffect
-{
-    /// <summary>Hidden effects shake nothing anyway; this one goes on without its tremors.</summary>
-    public void SetCameraShakeEnable(bool enable) { if (PropSceneObject?.Get<CameraShakeMgr>() is { } shake) shake.Enabled = enable; }
 }
