@@ -19,22 +19,30 @@ public sealed class Input
     public readonly List<(int Id, Vector2 At)> Others = [];              // further fingers, on screens that feel several
 
     List<Finger> fingers = [], before = [];
-    /// <summary>All that touch the screen, and for one more frame those that have just left it. The pointer with its button down is number 0.</summary>
+    /// <summary>
+    /// All that touch the screen, in the order in which they came, and for one more frame those that have just left it.
+    /// The pointer with its button down is number 0.
+    /// </summary>
     public IReadOnlyList<Finger> Fingers => fingers;
     internal void Follow()
     {
         (fingers, before) = (before, fingers);
         fingers.Clear();
-        if (Down) Follow(0, Pointer);
-        foreach (var (id, at) in Others) Follow(id, at);
-        foreach (var finger in before) if (finger.Phase != FingerPhase.Ended && Find(fingers, finger.Id) == null) fingers.Add(finger with { By = default, Phase = FingerPhase.Ended });
+        foreach (var finger in before) if (finger.Phase != FingerPhase.Ended) fingers.Add(Follow(finger));
+        if (Down) Begin(0, Pointer);
+        foreach (var (id, at) in Others) Begin(id, at);
     }
-    void Follow(int id, Vector2 at) => fingers.Add(Find(before, id) is { Phase: not FingerPhase.Ended } was
-        ? new(id, at, at - was.At, at == was.At ? FingerPhase.Still : FingerPhase.Moved) : new(id, at, default, FingerPhase.Began));
-    static Finger? Find(List<Finger> fingers, int id)
+    Finger Follow(in Finger was)
     {
-        foreach (var finger in fingers) if (finger.Id == id) return finger;
-        return null;
+        if (was.Id == 0 && Down) return Moved(was, Pointer);
+        foreach (var (id, at) in Others) if (id == was.Id) return Moved(was, at);
+        return was with { By = default, Phase = FingerPhase.Ended };
+    }
+    static Finger Moved(in Finger was, Vector2 at) => new(was.Id, at, at - was.At, at == was.At ? FingerPhase.Still : FingerPhase.Moved);
+    void Begin(int id, Vector2 at)
+    {
+        foreach (var finger in fingers) if (finger.Id == id) return;
+        fingers.Add(new(id, at, default, FingerPhase.Began));
     }
 
     /// <summary>Keys that mean something in a line of text, as letters that nobody can type.</summary>

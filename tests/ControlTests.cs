@@ -121,6 +121,21 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_thumb_that_leaves_lets_the_stick_go_whoever_else_stays()
+    {
+        var (app, stick) = Stick();
+        using var _ = app;
+        Hold(app, stick, 100, 100);
+        app.Input.Others.AddRange([(5, new(700, 500)), (6, new(750, 500))]);
+        Hold(app, stick, 130, 100);
+        Assert.Equal(new(1, 0), stick.GetStickDir);
+        app.Input.Down = false;
+        app.Step();
+        stick.UpdateStickData();
+        Assert.Equal((false, default(Vector2)), (stick.PropIsInUsing, stick.GetStickDir));
+    }
+
+    [Fact]
     public void Another_button_may_lead_to_the_stick_and_to_the_pad()
     {
         var (app, stick) = Stick(JoystickType.Static);
