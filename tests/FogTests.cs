@@ -78,6 +78,22 @@ public class FogTests
         Assert.Equal("...ooooo...", string.Concat(seen.Select(line => line[4])));
     }
 
+    [Theory]
+    [InlineData(FogMaskType.BasicFOV)]
+    [InlineData(FogMaskType.AccurateFOV)]
+    public void A_shadow_that_leaves_the_map_ends_there(FogMaskType kind)
+    {
+        var (map, eye) = Read(kind, """
+            ............
+            ............
+            ......@..#..
+            ............
+            ............
+            """);
+        map.CalculateFOV([new(eye, 40)]);
+        Assert.All(Show(map).Split('\n'), line => Assert.StartsWith("oooooo", line));
+    }
+
     [Fact]
     public void Whoever_stands_in_a_wall_sees_nothing_and_what_was_seen_is_remembered()
     {

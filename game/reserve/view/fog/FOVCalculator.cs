@@ -49,7 +49,7 @@ public abstract class FOVCalculator : MaskCalcluatorBase
         m_Queue.Enqueue(new(x, z));
         map.maskTexture.SetAsVisible(x, z);
     }
-    protected void SetInvisibleAtPosition(FOWMap map, int x, int z) => m_Arrives.Add(z * map.texWidth + x);
+    protected void SetInvisibleAtPosition(FOWMap map, int x, int z) { if (_IsInside(map, x, z)) m_Arrives.Add(z * map.texWidth + x); }
 
     /// <summary>Part of a wall across the line of sight: its neighbours shade what lies behind it, so it need not.</summary>
     protected static bool PreRayCast(FOWMap map, FOWMapPos wall, int centX, int centZ)
