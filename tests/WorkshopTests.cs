@@ -31,9 +31,11 @@ public class WorkshopTests
     public void Whoever_comes_from_the_ship_goes_back_there()
     {
         using var app = Stage.Ship();
+        var trouble = Stage.Trouble();
         DevCommands.Run("workshop");
         app.Until(() => app.Scene.Get<Workshop>() is { Current: not null });
         app.Wait(1);
+        Assert.Empty(trouble);
         app.Tap("EvtLeave");
         app.UntilHome();
         app.Wait(1);

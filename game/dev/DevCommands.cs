@@ -21,7 +21,7 @@ public static class DevCommands
             return $"It is {App.Current.Clock.Utc + passed:u}";
         }),
         new("speed", "NUMBER", "lets the game run so many times as fast; 1 is normal", words => { CGameRoot.Instance.SetGameTimeSpeed(_Number(words, 0)); return ""; }),
-        new("goto", "MAP", "goes to a map, with the last team: goto 102; 1 is the ship", words => { MainSceneSystem.Instance.GotoScene(_Number(words, 0)); return ""; }),
+        new("goto", "MAP", $"goes to a map, with the last team: goto 102; {MainSceneSystem.cMainCityID} is the ship", words => { MainSceneSystem.Instance.GotoScene(_Number(words, 0)); return ""; }),
         new("win", "", "ends the fight", _ =>
         {
             foreach (var stray in MainSceneSystem.Instance.GetCurFightScene()?.SimpleEnemyTeam?.GetAllFighter().ToArray() ?? []) stray.SubCurHp(int.MaxValue / 2);

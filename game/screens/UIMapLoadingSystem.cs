@@ -31,7 +31,8 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 
     protected override void _OnAllPreloadFinish()
     {
-        var map = TableHelper.GetMapDataRecord(MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0);
+        uint id = MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0;
+        var map = id > 0 ? TableHelper.GetMapDataRecord(id) : null;      // the workshop has no row
         (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + (MainSceneSystem.Instance.GetCurHomeScene() == null ? cCastOff : cAllAboard));
     }
 
