@@ -157,6 +157,7 @@ public class MakerTests
         Assert.Equal(["Attac", "Skill", "Attac"], [Next(), Next(), Next()]);
         buttons.curIdx = 0;
         Assert.Equal(("Skill", 0), (Before(), buttons.curIdx));
+        Assert.Equal(["Attac", "Skill", "Skill"], [Next(), Next(), Before()]);
     }
 
     [Fact]
@@ -176,6 +177,10 @@ public class MakerTests
         app.Wait(0.3);
         Assert.True(first.Destroyed);
         Assert.Equal(("QSPos", "QS:QS", 1), (Shown()!.Node.Parent!.Name, stage.ModelKey, Shown()!.Node.Parent!.Parent!.All<Figure>().Count));
+        Shown()!.Node.Parent!.Parent!.Destroy();           // the scene of the stage is left
+        stage.ShowRoleByDuty(3);
+        app.Wait(0.3);
+        Assert.False(Shown()!.Destroyed);
         stage.DestroyShowMDuty();
         Assert.Null(stage.GetCurRoleModelParent());
         stage.ShowRoleByDuty(1);

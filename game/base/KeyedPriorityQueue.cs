@@ -90,7 +90,7 @@ public class KeyedPriorityQueue<K, V, P> where V : class
 
     void Notify(V? oldHead, V? newHead)
     {
-        if (oldHead != newHead) FirstElementChanged?.Invoke(this, new(oldHead, newHead));
+        if (!Equals(oldHead, newHead)) FirstElementChanged?.Invoke(this, new(oldHead, newHead));
     }
 }
 

@@ -66,6 +66,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
     /// <summary>Goes on where the save says; after a chain with the next one, as soon as its room stands.</summary>
     public void HandleNewGuideGuide(uint tarGuideData)
     {
+        if (_Chain(tarGuideData) == null) return;
         uint chain = tarGuideData / cChainLength;
         bool isNext = tarGuideData % cChainLength == 0 && chain < cChainRooms.Length
             && (chain == 0 || MainSceneSystem.Instance.GetRoomsListByType(cChainRooms[chain])?.Exists(room => room.RoomLevel > 0) == true);

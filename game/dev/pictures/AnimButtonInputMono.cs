@@ -21,7 +21,7 @@ public sealed class AnimButtonInputMono : Component
     }
     public void PlayPreAnim()
     {
-        if (curIdx <= 0) curIdx = animName.Length - 1;
+        if (curIdx <= 0 || curIdx >= animName.Length) curIdx = animName.Length - 1;
         _PlayCurAnim();
         curIdx--;
     }

@@ -28,6 +28,7 @@ public sealed class CreateRoleModelSystem : GameSystemBase
 
     public void ShowRoleByDuty(int duty)
     {
+        if (mShowAvatarObj is { Destroyed: true }) DestroyShowMDuty();   // the stage has gone with its scene
         if (duty == mCurDutyID) return;
         mCurDutyID = duty;
         if (mShowAvatarObj != null) { CreateModel(); return; }
