@@ -7,7 +7,7 @@ namespace Orvelund.Tests;
 
 public sealed class SaveTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("orvelund-save-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("orvelund_save_").FullName;
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     string Save => Directory.GetFiles(folder, "database*.db", SearchOption.AllDirectories).Single();
@@ -101,6 +101,7 @@ public sealed class SaveTests : IDisposable
     [Theory]
     [InlineData("the newest file is cut off", 1)]
     [InlineData("the newest file is gone", 1)]
+    [InlineData("the newest file holds no ship", 1)]
     [InlineData("the newest file is endless", 1)]
     [InlineData("a write was interrupted", 2)]
     [InlineData("both files are damaged", 0)]
@@ -119,6 +120,7 @@ public sealed class SaveTests : IDisposable
         {
             case "the newest file is cut off": File.WriteAllText(save, text[..(text.Length / 2)]); break;
             case "the newest file is gone": File.Delete(save); break;
+            case "the newest file holds no ship": File.WriteAllText(save, "{}"); break;
             case "the newest file is endless": File.WriteAllBytes(save, new byte[20 << 20]); break;
             case "a write was interrupted": File.WriteAllText(save + ".new", text[..100]); break;
             case "both files are damaged": File.WriteAllText(save, "{"); File.WriteAllText(save + ".old", ""); break;
@@ -235,7 +237,7 @@ public sealed class SaveTests : IDisposable
     {
         using (LogIn()) { }
         var empty = string.Join(", ", Enumerable.Repeat("{}", 5));
-        File.WriteAllText(Save, $$"""{ "MainData": { "RoleName": "Ada", "IsAutoFight": 1, "AlarmMapGroup": [ {{visit}}, {{empty}} ] } }""", new System.Text.UTF8Encoding(encoderShouldEmitUTF8Identifier: true));
+        File.WriteAllText(Save, $$"""{ "MainData": { "RoleName": "Ada", "IsAutoFight": 1, "AlarmMapGroup": [ {{visit}}, {{empty}} ] }, "RoomData": [ null ], "RoleData": [ null ] }""", new System.Text.UTF8Encoding(encoderShouldEmitUTF8Identifier: true));
         using var app = LogIn();
         Assert.Equal(("Ada", expected), (Player.UserName, RoomUpdateSystem.Instance.GetAlarmMapRefreshList()[0].AlarmMapID));
     }
@@ -248,6 +250,17 @@ public sealed class SaveTests : IDisposable
         File.Delete(Path.Combine(folder, "device"));
         File.Delete(Save);
         using (Stage.Ship(new Captain.Disk(folder))) Assert.InRange(Player.EnergyNum, 3u, 6u);
+    }
+
+    [Fact]
+    public void A_ship_from_another_machine_is_found_though_the_game_was_started_here_before()
+    {
+        using var old = new Host();
+        using (Stage.Ship(new Captain.Disk(old.SavedFolder))) Player.AddEnergy(3);
+        using (Stage.Login(new Captain.Disk(folder))) { }
+        var ship = Directory.GetFiles(old.SavedFolder, "database*.db", SearchOption.AllDirectories).Single();
+        File.Copy(ship, Path.Combine(folder, Path.GetRelativePath(old.SavedFolder, ship)));
+        using (Stage.Ship(new Captain.Disk(folder))) Assert.Equal(3u, Player.EnergyNum);
     }
 
     [Fact]
@@ -276,6 +289,8 @@ public sealed class SaveTests : IDisposable
             {
                 said = Stage.Trouble();
                 app.Wait(5);
+                var kept = Directory.GetFiles(folder, "*.before-repair-*", SearchOption.AllDirectories).Single();
+                if (i == 0) Assert.EndsWith(Path.GetExtension(kept), app.Keep.Find<UIMessageBoxCtrl>()!.LabelMessage.Words);         // the captain learns what has become of it
                 Assert.Equal(Player.GetAllSavedRoomData().Count, MainSceneSystem.Instance.GetAllRoomsList()!.Count);
                 if (i == 0) Player.AddEnergy(3);           // just before the window closes
             }

@@ -34,7 +34,15 @@ public sealed class SafeFile(string path)
     }
 
     /// <summary>Keeps what lies there now under a name that no later write takes.</summary>
-    public void Keep(string why) { if (File.Exists(path)) File.Copy(path, Free(path, why)); }
+    /// <returns>the end of that name; nothing when there is no file</returns>
+    public string? Keep(string why)
+    {
+        if (!File.Exists(path)) return null;
+        var copy = Free(path, why);
+        try { File.Copy(path, copy); }
+        catch { File.Delete(copy); throw; }                // a full disk has taken a part of it
+        return Path.GetExtension(copy);
+    }
 
     /// <summary>
     /// The content as the reader understands it; the older copy when it cannot; nothing when neither makes sense.
@@ -67,8 +75,8 @@ public sealed class SafeFile(string path)
 
     static string Free(string path, string why)
     {
-        var name = $"{path}.{why}-{DateTime.Now:yyyyMMdd-HHmmss}";
-        for (int i = 2; File.Exists(name); i++) name = $"{name.Split('_')[0]}_{i}";
+        string first = $"{path}.{why}-{DateTime.Now:yyyyMMdd-HHmmss}", name = first;
+        for (int i = 2; File.Exists(name); i++) name = $"{first}_{i}";
         return name;
     }
 }

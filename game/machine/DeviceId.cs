@@ -11,9 +11,10 @@ public static class DeviceId
         var file = new SafeFile(Path.Combine(folder, "device"));
         try
         {
-            if (file.Read(text => _Id(Encoding.ASCII.GetString(text).Trim())) is { } known) return known;
-            if (_LastSailed() is not { } id) id = App.Current.Single<Made>().Id;
-            file.Write(Encoding.ASCII.GetBytes(id));
+            var known = file.Read(text => _Id(Encoding.ASCII.GetString(text).Trim()));
+            if (known != null && DatabaseSystem.IsKnown(known)) return known;
+            var id = _LastSailed() ?? known ?? App.Current.Single<Made>().Id;
+            if (id != known) file.Write(Encoding.ASCII.GetBytes(id));
             return id;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)       // a full or locked disk keeps nobody ashore
@@ -25,7 +26,7 @@ public static class DeviceId
 
     sealed class Made { public readonly string Id = Guid.NewGuid().ToString("N"); }
 
-    /// <summary>The id in the name of the newest save: so the ship is found although the id's own file is lost, or only the saves were copied here.</summary>
+    /// <summary>The id in the name of the newest save: so the ship is found although the id's own file is lost, or the saves came from another machine.</summary>
     static string? _LastSailed()
     {
         var (folder, name) = (ResourcePath.sGetLocalCacheCachePath(), ResourcePath.strBaseResPath_DBBytes);

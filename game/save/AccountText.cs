@@ -21,7 +21,9 @@ sealed partial class AccountText : JsonSerializerContext
     });
 
     public static byte[] Write(DBAccountData account) => JsonSerializer.SerializeToUtf8Bytes(account, sContext.DBAccountData!);
-    public static DBAccountData? Read(byte[] text) => JsonSerializer.Deserialize(text, sContext.DBAccountData!);
+    /// <summary>Nothing when no ship is in it: each has rooms and people from its first moment on.</summary>
+    public static DBAccountData? Read(byte[] text) =>
+        JsonSerializer.Deserialize(text, sContext.DBAccountData!) is { RoomData.Length: > 0, RoleData.Length: > 0 } account ? account : null;
 
     /// <summary>A number too large for its field becomes the largest one, one in quotes counts too, and the rest of the file still holds.</summary>
     sealed class Whole<T> : JsonConverter<T> where T : struct, INumber<T>

@@ -13,12 +13,13 @@ public sealed class DatabaseSystem : GameSystemBase
 {
     public static DatabaseSystem Instance => App.Current.Single<DatabaseSystem>();
     const double cSaveTimeBlank = 120, cTryAgain = 1;      // seconds
-    const uint cFullDisk = 82500, cNoFolder = 82501, cLostSave = 60001, cLostPage = 82502, cLockedSave = 82503;
+    const uint cFullDisk = 82500, cNoFolder = 82501, cLostSave = 60001, cLostPage = 82502, cLockedSave = 82503, cLeftOut = 82505;
 
     DBAccountData? mCurAccountData;
     SafeFile? mFile;                                       // nothing for a captain without a name
     bool mIsDirty, mIsFailing;
     bool mIsRepaired;                                      // the file still holds what the repair took away
+    string? mKept;                                         // the end of the name under which that file stays, until the captain has heard of it
     double mNextSave, mNotBefore, mLastSaved;
     TimeSpan mLastSaveTimeSpan;
     Task mWriting = Task.CompletedTask;
@@ -110,7 +111,7 @@ public sealed class DatabaseSystem : GameSystemBase
 
     void _Write(SafeFile file, byte[] text)
     {
-        if (mIsRepaired) file.Keep("before-repair");
+        if (mIsRepaired) mKept = file.Keep("before-repair");
         mIsRepaired = false;
         var watch = Stopwatch.StartNew();
         file.Write(text);
@@ -138,6 +139,8 @@ public sealed class DatabaseSystem : GameSystemBase
     {
         if (failure == null) mLastSaved = App.Current.Clock.RealNow;
         else (mIsDirty, mNotBefore) = (true, App.Current.Clock.RealNow + cTryAgain);
+        if (mKept is { } kept) _Tell(cLeftOut, "*" + kept);
+        mKept = null;
         if (mIsFailing == (failure != null)) return;
         mIsFailing = failure != null;
         if (failure != null) LoggerHelper.Except(failure);
