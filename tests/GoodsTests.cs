@@ -159,13 +159,17 @@ public class GoodsTests
     [Fact]
     public void A_fast_forward_pays_once_even_when_the_player_leaves_within_its_two_seconds()
     {
-        using var app = Stage.Ship(save: Voyage.Late);
+        var home = new Host();
+        using var app = Stage.Ship(home, Voyage.Late);
         var well = (WaterRoom)Voyage.At(2, 5);
         Home.SetCurSelectedRoom(well);                     // takes what is ready, too
         Main.SubResWater(1000);
         app.Wait(1.5);
         uint pay = (uint)(2 * well.GetProduceRate()), store = Main.WaterNum, left = well.ProductSpeedupTimes;
         app.Tap("EvtSpeedupBtn");
+        app.Step();
+        var saved = Captain.Read(File.ReadAllBytes(Directory.GetFiles(home.SavedFolder, "database*.db", SearchOption.AllDirectories).Single()));
+        Assert.Equal((store + pay, left - 1), ((uint)saved.MainData.WaterNum, saved.RoomData.First(room => (room.PosRow, room.PosCol) == (2, 5)).ProductSpeedupTimes));         // should the game die now
         app.Wait(3);
         Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
         int ended = 0;
@@ -177,5 +181,26 @@ public class GoodsTests
         Assert.Equal((store + 2 * pay, 1), (Main.WaterNum, ended));
         app.Pass(24);                                     // a new day, new haste
         Assert.Equal(3u, well.ProductSpeedupTimes);
+    }
+
+    [Fact]
+    public void A_fast_forward_that_finds_no_place_is_asked_for_and_shows_what_has_arrived()
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        var well = (WaterRoom)Voyage.At(2, 5);
+        Home.SetCurSelectedRoom(well);
+        Main.AddResWater(1e9f, false);
+        Main.SubResWater(10);
+        app.Wait(1.5);
+        app.Tap("EvtSpeedupBtn");
+        app.Wait(1);
+        app.Tap("EvtDoubleCancel");
+        app.Wait(1);
+        Assert.Equal((3u, Main.WaterMaxNum - 10), (well.ProductSpeedupTimes, Main.WaterNum));
+        app.Tap("EvtSpeedupBtn");
+        app.Wait(1);
+        app.Tap("EvtDoubleConfirm");
+        app.Until(() => app.Keep.Find<UIRoomGetResMono>() != null);
+        Assert.Equal((2u, Main.WaterMaxNum, "+10"), (well.ProductSpeedupTimes, Main.WaterNum, app.Keep.Find<UIRoomGetResMono>()!.LabelResGetValue.Words));
     }
 }

@@ -132,7 +132,7 @@ public abstract class ProductionRoom : HomeRoomBase
             UIFloatTextSystem.AddPopupTextYYBID(Goods.FullText);
             return;
         }
-        float amount = MathF.Floor(Math.Min(mProductValue, _StoreMax() - _Store()));
+        float amount = MathF.Floor(Math.Min(mProductValue, GetStoreSpace()));
         if (!AddToStore(amount)) return;
         SubProductValue(amount);
         OnRoomShowResGetAnim((uint)amount);
@@ -163,6 +163,8 @@ public abstract class ProductionRoom : HomeRoomBase
         : mProductSpeedupTimes == 0 ? cUsedUp
         : IsRoomInState(ERoomState.FastForward) ? cHurriesAlready
         : IsStoreFull() ? cStoresFull : 0;
+    public float GetHurriedWork() => TableHelper.GetParam(EParam.FastForwardHours) * GetProduceRate();
+    public float GetStoreSpace() => Math.Max(0, _StoreMax() - _Store());
     public void Speedup()
     {
         if (mProductSpeedupTimes == 0) return;

@@ -62,14 +62,17 @@ public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrad
     protected override void OnExit(BaseState? nextState) => mOwnerRoom.OnRoomBuildIconHide();
 }
 
-/// <summary>Two seconds in which a room makes what else takes hours.</summary>
+/// <summary>
+/// Two seconds in which a room makes what else takes hours. It lies in the store from the first moment on, for the game may end before they are over;
+/// the player sees it arrive when they are.
+/// </summary>
 public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.FastForward, owner)
 {
-    bool mIsOwed;
+    float? mMade;                                          // until it is shown
 
     protected override void OnEnter(BaseState? previousState)
     {
-        mIsOwed = true;
+        mMade = mOwnerRoom is ProductionRoom room ? MainDataManager.Instance.AddUnseen(room.Goods, room.GetHurriedWork()) : 0;
         mOwnerRoom.OnRoomSpeedupIconShow();
         mOwnerRoom.StartSpeedup();
         SoundHelper.PlaySound_FastForward();
@@ -78,28 +81,24 @@ public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.Fast
     protected override void OnUpdate()
     {
         if (!mOwnerRoom.UpdateSpeedup()) return;
-        mOwnerRoom.FinishSpeedup((uint)_Grant());
+        mOwnerRoom.FinishSpeedup(_Show());
         SoundHelper.PlaySound_GetRes();
         _Tell(EventEnum.OnFinishRoomFastForward);
     }
     protected override void OnExit(BaseState? nextState)
     {
         mOwnerRoom.OnRoomSpeedupIconHide();
-        if (!mIsOwed) return;                              // else somebody rearranges the ship before the two seconds are over
-        mOwnerRoom.OnRoomShowResGetAnim((uint)_Grant());
+        if (mMade == null) return;                         // else somebody rearranges the ship before the two seconds are over
+        mOwnerRoom.OnRoomShowResGetAnim(_Show());
         _Tell(EventEnum.OnFinishRoomFastForward);
     }
-    public override void Cleanup() => _Grant();
 
-    /// <summary>Once for each use, also when the player leaves the ship before the two seconds are over.</summary>
-    float _Grant()
+    uint _Show()
     {
-        bool owed = mIsOwed;
-        mIsOwed = false;
-        if (!owed || mOwnerRoom is not ProductionRoom room) return 0;
-        float amount = TableHelper.GetParam(EParam.FastForwardHours) * room.GetProduceRate();
-        room.AddToStore(amount);
-        return amount;
+        float made = mMade ?? 0;
+        mMade = null;
+        if (mOwnerRoom is ProductionRoom room) EventDispatcher.TriggerEvent(room.Goods.Changed, made, true);
+        return (uint)made;
     }
 }
 

@@ -47,17 +47,25 @@ public sealed partial class MainDataManager
         return _Changed();
     }
 
-    /// <summary>What doesn't fit is lost; a full store takes nothing. Only whole pieces count.</summary>
     bool _Add(Goods goods, float value, bool isProduce)
     {
-        if (mMain == null || !(value > 0)) return false;
+        value = AddUnseen(goods, value);
+        if (value > 0) EventDispatcher.TriggerEvent(goods.Changed, value, isProduce);
+        return value > 0;
+    }
+
+    /// <summary>What doesn't fit is lost; a full store takes nothing. Only whole pieces count. The screens hear of it by the event of these goods.</summary>
+    /// <returns>what fitted</returns>
+    public float AddUnseen(Goods goods, float value)
+    {
+        if (mMain == null || !(value > 0)) return 0;
         ref int stock = ref goods.Stock(mMain);
         uint most = GetItemMaxNum(goods.Item);
-        if (stock >= most) return false;
+        if (stock >= most) return 0;
         value = (float)Math.Min(value, most - (double)stock);
         stock += (int)value;
-        EventDispatcher.TriggerEvent(goods.Changed, value, isProduce);
-        return _Changed();
+        _Changed();
+        return value;
     }
 
     bool _Sub(Goods goods, float value)

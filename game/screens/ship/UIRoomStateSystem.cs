@@ -8,7 +8,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public static UIRoomStateSystem Instance => App.Current.Single<UIRoomStateSystem>();
 
     const int cInFront = 120;
-    const uint cRoomLevel = 11112, cUpgrade = 11101, cHurry = 80018, cWhatHurries = 86032, cBringSomebody = 80068, cStore = 11002, cWhatWaits = 88261;
+    const uint cRoomLevel = 11112, cUpgrade = 11101, cHurry = 80018, cWhatHurries = 86032, cWaste = 11133, cBringSomebody = 80068, cStore = 11002, cWhatWaits = 88261;
     Room? mRoom;
     bool mIsShowMask;
     int mRecRoomUpgradeTime;
@@ -195,7 +195,11 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     /// <summary>Hours of work in two seconds, a few times a day.</summary>
     static void _OnRoomSpeedupClick(ProductionRoom room)
     {
-        if (room.GetSpeedupRefusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else room.Speedup();
+        uint made = (uint)room.GetHurriedWork(), fits = (uint)room.GetStoreSpace();
+        if (room.GetSpeedupRefusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why);
+        else if (fits >= made / 2) room.Speedup();
+        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(
+            TableHelper.GetTextByYYBID(cWaste, LogicTools.GetFormatNum(fits), LogicTools.GetFormatNum(made)), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => room.Speedup());
     }
 
     /// <summary>Where it shows who is in the room, and the free places.</summary>
