@@ -47,6 +47,17 @@ public class FightSceneTests
         Assert.Equal((0, 0), Results(app, 4));             // nothing of the fight follows the team home
     }
 
+    [Theory, InlineData("clearing.ab", true), InlineData("clearing.ab", false), InlineData("commonprefabs.ab", true)]
+    public void A_team_comes_home_though_its_result_cannot_be_shown(string gone, bool wins)
+    {
+        using var app = Stage.Ship(new OwnFiles(gone), Battle.Team(103));
+        var scene = app.Goto(103);
+        app.UntilFirstBlow(scene);
+        (wins ? scene.SimpleEnemyTeam! : scene.SimpleMainTeam!).Fall();
+        app.UntilHome();
+        Assert.Equal(wins, MainDataManager.Instance.GetExploreMapIdList().Contains(103u));
+    }
+
     [Fact]
     public void A_tap_on_who_waits_in_a_room_leads_the_team_there()
     {

@@ -67,7 +67,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void A_broken_ship_leads_back_to_the_login_and_a_broken_fight_home()
+    public void From_a_broken_fight_the_way_leads_home_and_a_broken_ship_is_told()
     {
         using var app = Stage.Ship();
         TableHelper.GetMapDataRecord(101)!.ResourceName = "Nowhere:Nowhere";
@@ -75,7 +75,7 @@ public class SceneTests
         Arrive(app, MainSceneSystem.cMainCityID);
         TableHelper.GetMapDataRecord(MainSceneSystem.cMainCityID)!.ResourceName = "Nowhere:Nowhere";
         Scenes.GotoScene(MainSceneSystem.cMainCityID);
-        Arrive(app, MainSceneSystem.cLoginSceneID);
+        app.Until(() => app.Trouble == Launch.cMissingFiles);
     }
 
     [Fact]

@@ -200,6 +200,16 @@ public class StartTests
         Assert.Null(DatabaseSystem.Instance.GetCurAccountData());
     }
 
+    [Theory, InlineData("hull.ab"), InlineData("world.ab")]
+    public void Without_the_ship_itself_the_game_says_so_and_leaves_the_save_as_it_is(string gone)
+    {
+        using var app = Stage.Login(new OwnFiles(gone));
+        app.Tap("EvtSingleLoginBtn");
+        app.Until(() => app.Trouble != null);
+        Assert.Contains("install the game again", app.Trouble);
+        Assert.Equal(8, DatabaseSystem.Instance.GetCurAccountData()!.RoomData.Length);
+    }
+
     [Fact, Trait("Category", "Slow")]
     public void Whatever_file_is_missing_the_way_on_board_is_open_or_the_game_says_why()
     {

@@ -63,16 +63,15 @@ public sealed class MainSceneSystem : GameSystemBase
     /// <summary>A scene that somebody has built by hand, without a map to load.</summary>
     public void UseScene(SceneBase scene) => mCurScene = scene;
 
-    /// <summary>The scene cannot be shown: from a fight home to the ship, from the ship to the login.</summary>
+    /// <summary>The scene cannot be shown: from a fight home to the ship; without the ship nothing can be played.</summary>
     public void LeaveBrokenScene()
     {
         LoggerHelper.Error($"场景无法打开： {mCurScene?.SceneID}");
         if (mCurScene is null or LoginScene) { ChangeState("Ready"); return; }           // the login screen does without a picture behind it
-        bool isFight = mCurScene is FightScene;
-        var back = mCurScene is HomeScene ? cLoginSceneID : cMainCityID;
+        if (mCurScene is HomeScene) { App.Current.GiveUp(Launch.cMissingFiles); return; }
         ReleaseScene();
-        _Enter(_CreateScene(back)!, back);
-        if (isFight) UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(cNoWay), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
+        _Enter(new HomeScene(), cMainCityID);
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(TableHelper.GetTextByYYBID(cNoWay), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
     }
 
     internal void LoadAssets()

@@ -144,11 +144,12 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         if (mNeedPreloadResNum == 0) Finish();
     }
 
-    /// <summary>A file is missing. The ship must not wait for it.</summary>
+    /// <summary>A file is missing. The ship must not wait for it, and a team whose fight is over sails home without its result.</summary>
     void GiveUp()
     {
         LoggerHelper.Error($"{UIObjName} cannot be shown");
         CloseUI();
+        if (MainSceneSystem.Instance.GetCurFightScene() is { Result: not EFightResult.None }) MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
     }
 
     /// <summary>So many templates must have arrived before the screen is filled.</summary>
