@@ -13,6 +13,7 @@ public sealed class Input
     public int Width = 1280, Height = 720;                 // pixels
     public Vector2 Pointer;                                // pixels from the lower left
     public bool Down, Back, Close;                         // left button, Escape, the window's close button
+    public bool OtherKey;                                  // one that means nothing in the game
     public float Wheel;
     public readonly List<char> Typed = [];                 // with the keys below
     public readonly HashSet<char> Held = [];               // capital letters whose keys are down

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Orvelund.Engine;
+using Orvelund.Game;
 using Xunit;
 
 namespace Orvelund.Tests;
@@ -38,6 +39,19 @@ public class ClickTests
         using (var keys = Do("key a b BackSpace c Left d")) keys.WaitForExit();          // no frame meanwhile
         Frames(20);
         Assert.Equal($"ab{Input.Erase}c{Input.Left}d", typed);
+    }
+
+    [Fact]
+    public void A_key_that_means_nothing_skips_the_start_movie_too()
+    {
+        using var app = Launch.Start(Stage.Window());
+        app.Until(() => app.Scene.Find<StartMovie>() != null);
+        var corner = Raylib_cs.Raylib.GetWindowPosition();
+        Do($"mousemove {corner.X + 200} {corner.Y + 100}").Dispose();
+        for (int i = 0; i < 20; i++) app.Step(app.Host.Next(app.Input));
+        Do("key F1").Dispose();
+        for (int i = 0; i < 60; i++) app.Step(app.Host.Next(app.Input));
+        Assert.True(app.Scene.Find<StartMovie>() is null or { IsPlayingOver: true });
     }
 
     static Process Do(string what)

@@ -38,6 +38,7 @@ sealed class Listener
             else if (key == (int)KeyboardKey.Escape) heard.Back = true;
             else if (key == (int)KeyboardKey.F11 || key == (int)KeyboardKey.Enter && (IsKeyDown(KeyboardKey.LeftAlt) || IsKeyDown(KeyboardKey.RightAlt))) Turn = true;
             else if (Array.Find(writing, k => (int)k.Key == key).Letter is not '\0' and var letter) heard.Typed.Add(letter);
+            else heard.OtherKey |= key < (int)KeyboardKey.LeftShift;     // Shift and its like are held to change another one
         while (HearLetter()) { }                           // keys that are held, and what no single key writes
         foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
     }
@@ -50,8 +51,8 @@ sealed class Listener
 
     public void Tell(Input input)
     {
-        (input.Back, input.Close, input.Wheel) = (heard.Back, heard.Close, heard.Wheel);
-        (heard.Back, heard.Close, heard.Wheel) = (false, false, 0);
+        (input.Back, input.OtherKey, input.Close, input.Wheel) = (heard.Back, heard.OtherKey, heard.Close, heard.Wheel);
+        (heard.Back, heard.OtherKey, heard.Close, heard.Wheel) = (false, false, false, 0);
         input.Typed.Clear();
         input.Typed.AddRange(heard.Typed);
         heard.Typed.Clear();

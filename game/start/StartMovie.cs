@@ -29,7 +29,7 @@ public sealed class StartMovie : Component, IFrame
 
     public void OnFrame()
     {
-        bool isSkipped = App.Input.Down || App.Input.Back || App.Input.Typed.Count > 0;
+        bool isSkipped = App.Input.Down || App.Input.Back || App.Input.OtherKey || App.Input.Typed.Count > 0;
         mTime = isSkipped ? sKeys[^1].X : mTime + App.Clock.RealStep;
         Place();
     }
