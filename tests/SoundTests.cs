@@ -260,6 +260,21 @@ public class SoundTests
         Assert.Equal("", Heard(app));
     }
 
+    [Fact]
+    public void A_task_that_is_done_is_heard_once_and_not_again_on_every_arrival()
+    {
+        using var app = Stage.Ship();
+        app.Wait(2);
+        Assert.Equal("Sound_2", Heard(app));
+        MainDataManager.Instance.OnExploreMapFinish(101, true);
+        app.Wait(0.1);
+        Assert.Equal("Sound_1106 Sound_2", Heard(app));
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.UntilHome();
+        app.Wait(0.5);
+        Assert.Equal("Sound_2", Heard(app));
+    }
+
     /// <summary>Plays the home ship: each thing that happens is heard at its moment, and only once.</summary>
     [Fact]
     public void The_captain_hears_what_happens_on_the_ship()

@@ -130,6 +130,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         var tasks = TaskManager.Instance;
         mIsGuided = NewGuideSystem.Instance.PropIsInGuideScene;          // then only the gold frame calls
         bool finished = !mIsGuided && (tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished));
+        if (finished && !mUICtrl.SpriteTaskRedTip.Active) SoundHelper.PlaySound_RoomResReady();          // a new screen comes with its sign lit: nothing rings on arrival
         mUICtrl.SpriteTaskRedTip.Active = finished;
         mUICtrl.TweenerTaskBtn.Switch(finished);
     }
