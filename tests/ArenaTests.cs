@@ -1,4 +1,5 @@
 using Orvelund.Engine;
+using Orvelund.Game;
 using Xunit;
 
 namespace Orvelund.Tests;
@@ -16,5 +17,27 @@ public class ArenaTests
         while (!arena.IsOver && arena.App.Clock.Now - begin < 180) arena.Step();
         Assert.True(arena.IsOver);
         Assert.InRange(arena.App.Clock.Now - begin, 3, 180);
+    }
+
+    /// <summary>Tove's power reaches only who stands beside her. From afar she runs there first; a blow that has begun still strikes.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_power_skill_released_at_any_moment_costs_nothing(bool duringBlow)
+    {
+        using var arena = new Arena(new Host(), "Stage_1", [101], [10302], fights: false);
+        var (tove, stray) = (arena.Own.GetAllFighter()[0], arena.Other.GetAllFighter()[0]);
+        stray.Plain();
+        stray.Set(EAttribute.MaxHp, 10000);
+        stray.Set(EAttribute.CurHp, 10000);
+        void Until(Func<bool> done) { for (int i = 0; !done(); i++) { Assert.True(i < 600); arena.Step(); } }
+        arena.Own.Enter_Fighting();
+        if (duringBlow) Until(() => tove.PropSkillContainer.IsStriking);
+
+        tove.AddAngerValue(1000);
+        Assert.True(tove.UsePowerSkill());
+        Until(() => tove.GetAngerPercent() == 0);
+        float left = stray.Value(EAttribute.CurHp);
+        Assert.Equal(duringBlow, left < 10000);
+        Until(() => !tove.PropSkillContainer.IsStriking);
+        Assert.True(stray.Value(EAttribute.CurHp) < left);
     }
 }

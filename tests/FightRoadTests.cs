@@ -48,7 +48,8 @@ public class FightRoadTests
         first.AddAngerValue(100000);
         app.Step();
         app.Tap("EvtUseSkill");
-        Assert.Equal(0, first.GetAngerPercent());          // at once
+        Assert.False(app.Keep.Find<UIFightSkillItemCtrl>()!.WidgetAngerFullAnim.Active);                 // taken at once, used when somebody is near
+        app.Until(() => first.GetAngerPercent() == 0);
         Assert.True(UIManagerSystem.Instance.GoBack());    // Escape asks whether to leave; no is an answer
         app.Wait(0.5);
         app.Tap("EvtDoubleCancel");

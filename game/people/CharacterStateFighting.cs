@@ -36,24 +36,26 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
             (NormalSkillTarget, mGrantedDis) = (SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam()), 0);
         if (NormalSkillTarget == null) return;
 
-        _CloseIn(NormalSkillTarget);
-        if (choice.CurCanUseSkillID != 0 && !mIsToCharacterMoving && !mOwnerCharacter.IsStunned)
+        bool isInReach = _CloseIn(NormalSkillTarget);
+        if (choice.CurCanUseSkillID != 0 && isInReach && !mOwnerCharacter.IsStunned && !mOwnerCharacter.PropSkillContainer.IsStriking)
             mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
     }
 
-    void _CloseIn(Character target)
+    /// <returns>whether the target can be hit from here, or from nowhere better</returns>
+    bool _CloseIn(Character target)
     {
         var self = (FighterActor)mOwnerCharacter;
-        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis), mIsToCharacterMoving)) { _StopFindmove(true); return; }
-        if (!self.IsCanMove()) return;
+        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis), mIsToCharacterMoving)) { _StopFindmove(true); return true; }
+        if (!self.IsCanMove()) return false;
         mGoalX = FightPlace.Find(self, target, mCurUseSkillDis);
         mGrantedDis = MathF.Abs(mGoalX - target.PropPosition.X) + 0.15f;
-        if (mGoalX == self.PropPosition.X) { _StopFindmove(true); return; }                               // there is no better place
+        if (mGoalX == self.PropPosition.X) { _StopFindmove(true); return true; }                          // there is no better place
         mIsToCharacterMoving = true;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
         float way = mGoalX - self.PropPosition.X;
         if (FightPlace.IsPassing(self, way, mDepth)) (way, depth) = (Math.Clamp(way, -cLane, cLane), depth + (self.GetOwnTeam()!.IsMainSelfTeam ? -cLane : cLane));
         self.StartSimpleMove(null, new(self.PropPosition.X + way, self.PropPosition.Y, mDepth + depth), false);
+        return false;
     }
 
     /// <summary>The approach ends, and one looks at whom one hits.</summary>

@@ -83,9 +83,10 @@ public sealed class FighterActor : Character
     /// <summary>The power skill may be released: anger is full and the fight is on.</summary>
     public bool IsCanUsePowerSkill => !mIsDead && ActiveSkillID != 0 && IsPowerFull() && IsInState(ECharacterState.Fighting);
 
-    /// <summary>Releases the power skill at whom the fighter is attacking; what else it is doing stops.</summary>
-    /// <returns>whether it has begun</returns>
-    public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.UseSkill(ActiveSkillID, PropStateMachine.CharacterFighting.NormalSkillTarget, true);
+    /// <summary>The power skill comes next: as soon as the blow under way has struck and somebody is in reach, so that nothing is lost.</summary>
+    /// <returns>whether it will</returns>
+    public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.PropAutoUseSkillData.ChoosePowerSkill();
+    public bool IsPowerSkillNext => PropSkillContainer.PropAutoUseSkillData.CurCanUseSkillIsAnger;
 
     public void ShowName() => mRoleHeadUIMono?.ShowSkillName(PropRoleInfoRecord.RoleName, IsSelfMainRole);
 

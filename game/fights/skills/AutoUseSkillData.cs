@@ -48,7 +48,10 @@ public sealed class AutoUseSkillData(Character owner)
         if (mNormalSkillAutoUse is { IsCDTimeOK: true }) mChosen = mNormalSkillAutoUse;
     }
 
-    /// <summary>A skill was used, by the player or automatically: its cool-down begins.</summary>
+    /// <summary>Somebody wants the power skill now; it takes the place of what was chosen.</summary>
+    public bool ChoosePowerSkill() => (mChosen = mPowerSkillAutoUse ?? mChosen) is { IsAngerSkill: true };
+
+    /// <summary>A skill was used, by the player or automatically: its cool-down begins, and the next choice is free.</summary>
     public void OnUseSkill(uint skillID)
     {
         mChosen = null;

@@ -46,6 +46,9 @@ public sealed partial class SkillContainer
         return true;
     }
 
+    /// <summary>A blow has begun and is still to strike.</summary>
+    public bool IsStriking => mAllSkillInst.Exists(static inst => inst is { IsGenEffect: false, IsNeedToDel: false });
+
     public bool IsCanUseSkill(uint skillID) => !mSkillOwner.IsDead() && !mSkillOwner.PropRoleState.IsSetState(ERoleState.InDoingSkill);
 
     public void LockUsingSkill() => mSkillOwner.PropRoleState.SetState(ERoleState.InDoingSkill);

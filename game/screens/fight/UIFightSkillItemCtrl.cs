@@ -30,7 +30,11 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
             SetUITexBySys(TexSkillIcon, EUITexType.SkillIcons, skill.SkillIcon);
             LabelSkillLevel.Words = UITools.LevelWords(data.CurLevel);
         }
-        EvtUseSkill.Click = _ => { if (mIsAngerFull) fighter.UsePowerSkill(); else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(fighter.IsDead() ? cIsDown : cNotYet, fighter.PropRoleInfoRecord.RoleName)); };
+        EvtUseSkill.Click = _ =>
+        {
+            if (!fighter.IsDead() && fighter.IsPowerFull()) fighter.UsePowerSkill();
+            else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(fighter.IsDead() ? cIsDown : cNotYet, fighter.PropRoleInfoRecord.RoleName));
+        };
     }
 
     public void SetHeroDead()
@@ -50,7 +54,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         SliderHp.Color = (WidgetDanger.Active = mOwnerFighter.IsInDanger) ? cDanger : cWell;
         SliderAngerPercent.Value = mOwnerFighter.GetAngerPercent();
         BuffShow.Refresh(mOwnerFighter);
-        _SetFull(SliderAngerPercent.Value >= 0.9999999f);
+        _SetFull(SliderAngerPercent.Value >= 0.9999999f && !mOwnerFighter.IsPowerSkillNext);
     }
 
     void _SetFull(bool full)
@@ -59,7 +63,7 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         mIsAngerFull = WidgetAngerFullAnim.Active = full;
         TweenFull.Switch(full);
         if (full && !MainDataManager.Instance.IsAutoFight) SoundHelper.PlaySound_PowerReady();
-        if (!full && mOwnerFighter != null) TweenUsed.Play();            // whoever has released it
+        if (!full && mOwnerFighter != null) TweenUsed.Play();            // it is on its way
         if (full) NewGuideSystem.Instance.ShowGuideForAngerSkill(EvtUseSkill.Node); else NewGuideSystem.Instance.HideGuideForAngerSkill();
     }
 }
