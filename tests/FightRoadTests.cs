@@ -130,6 +130,19 @@ public class FightRoadTests
         Assert.True(app.Keep.Below(advice)!.Active);
     }
 
+    [Theory, InlineData(true, "Turning back is no shame."), InlineData(false, "Nobody used a skill.")]
+    public void Who_turns_back_is_not_told_that_it_was_close_and_who_never_clicked_hears_that_first(bool leaves, string advice)
+    {
+        using var app = Stage.Ship(save: Battle.Team(103));
+        var scene = app.Goto(103);
+        app.UntilFirstBlow(scene);
+        scene.SimpleMainTeam!.GetAllFighter()[0].AddAngerValue(1000);
+        if (leaves) scene.LeaveFight(); else scene.SimpleMainTeam.Fall();
+        app.Until(() => app.Keep.Below("LabelAdvice") != null);
+        app.Wait(0.5);
+        Assert.StartsWith(advice, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
+    }
+
     [Fact]
     public void A_team_has_as_many_places_as_its_room_gives()
     {

@@ -36,6 +36,10 @@ public sealed partial class FightScene : SceneBase
 
     /// <summary>Decided once. The screen of the result may follow some seconds later.</summary>
     public EFightResult Result { get; private set; }
+    public bool IsGivenUp { get; private set; }                          // the player has turned back
+    /// <summary>A portrait glowed, and all the time nobody clicked any.</summary>
+    public bool IsPowerWasted => GetAllCharacters().OfType<FighterActor>().Where(static one => one.IsSelfMainRole).ToArray() is var team
+        && Array.Exists(team, static one => one.IsPowerFull()) && !Array.Exists(team, static one => one.HasUsedPower);
     bool _Decide(EFightResult result)
     {
         if (Result != EFightResult.None) return false;
@@ -58,6 +62,7 @@ public sealed partial class FightScene : SceneBase
     public void LeaveFight()
     {
         if (!_Decide(IsFightSucess ? EFightResult.Victory : EFightResult.Defeat)) return;
+        IsGivenUp = Result == EFightResult.Defeat;
         SavedRoleHp();
         foreach (var one in GetAllCharacters()) if (!one.IsDead()) one.ChangeState(ECharacterState.Idle);
         _ShowResult();

@@ -10,6 +10,7 @@ public sealed class FighterActor : Character
     public FighterActor() : base(EObjectType.FighterActor) { }
 
     public bool IsSelfMainRole { get; private set; }                     // belongs to the player
+    public bool HasUsedPower { get; private set; }
 
     public void InitDBSaveData(DBRoleData tarRoleData)
     {
@@ -94,6 +95,7 @@ public sealed class FighterActor : Character
     public override void OnUseNamedSkill(RecordSkill skill)
     {
         mRoleHeadUIMono?.ShowSkillName(skill.SkillName, IsSelfMainRole);
+        HasUsedPower |= skill.SkillID == ActiveSkillID;
         if (IsSelfMainRole && skill.SkillID == ActiveSkillID || RoleType == ERoleType.MonsterBoss) UIMainFightSystem.Instance.ShowSkillMoment();
     }
 

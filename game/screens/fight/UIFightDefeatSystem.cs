@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cRestTitle = 83534, cRests = 88245, cBetter = 87905, cBetterLater = 87906, cClose = 87504;
+    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cRestTitle = 83534, cRests = 88245, cBetter = 87905, cBetterLater = 87906, cClose = 87504, cTurnedBack = 87910, cNoSkill = 87911;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -26,7 +26,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         mUICtrl.LabelNoCost.Node.Active = map is { MapCost: > 0 };       // only a victory is paid for
-        var (words, star) = _Advice(map, scene is { IsTeamTired: true });
+        var (words, star) = _Advice(map, scene);
         (mUICtrl.LabelAdvice.Words, star.Active) = (words, true);
     }
 
@@ -43,19 +43,21 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     static bool _IsMusterSmall(RecordMapData? map) => map != null && FightLevel.IsTeamSmall(map) && FightLevel.MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
 
     /// <summary>What would help most, and the star on the button that leads there.</summary>
-    (string Words, Node Star) _Advice(RecordMapData? map, bool isTired)
+    (string Words, Node Star) _Advice(RecordMapData? map, FightScene? scene)
     {
         var (rest, lesson, change) = (mUICtrl.SpriteAdvice1, mUICtrl.SpriteAdvice2, mUICtrl.SpriteAdvice3);
         int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
+        if (scene is { IsGivenUp: false, IsPowerWasted: true }) return (TableHelper.GetTextByYYBID(cNoSkill), rest);
         if (map != null && _IsMusterSmall(map)) return (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, FightLevel.MusterPlaces()), change);
         if (map != null && FightLevel.IsTeamSmall(map)) return (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), change);
         if (team < need) return (TableHelper.GetTextByYYBID(cTrain, need, team), lesson);
-        if (isTired) return (TableHelper.GetTextByYYBID(cRest), rest);
+        if (scene is { IsTeamTired: true }) return (TableHelper.GetTextByYYBID(cRest), rest);
         if (map != null && FightLevel.IsTeamUnfit(map) && MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole))
         {
             bool isLater = MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need;
             return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}", isLater ? lesson : change);
         }
+        if (scene is { IsGivenUp: true }) return (TableHelper.GetTextByYYBID(cTurnedBack), rest);
         bool isAnybodyLeft = MainDataManager.Instance.GetHasRoleNum() > MainDataManager.Instance.GetFightRoleData().Count;
         return team == need || !isAnybodyLeft ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
     }
