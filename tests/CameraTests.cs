@@ -254,4 +254,42 @@ public class CameraTests
         DoubleTap(9);
         Assert.Equal((null, -22), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom(), MathF.Round(Eye.Z, 2)));
     }
+
+    /// <summary>With and without its panel, from wherever the player looks, and also where the room first has to come into the picture.</summary>
+    [Theory, InlineData(1, 3), InlineData(3, 7), InlineData(2, 1)]
+    public void Two_quick_taps_on_a_room_lead_close_and_two_more_back_out(int row, int column)
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        app.Wait(1);
+        var (room, home) = (Voyage.At(row, column), MainSceneSystem.Instance.GetCurHomeScene()!);
+        bool IsClose() => Stage.Pixel(room.PropPosition + new Vector3(0, 4, 0)).Y - Stage.Pixel(room.PropPosition).Y > 400;
+        void Twice()
+        {
+            for (int i = 0; i < 2; i++) { app.Tap(room.GetGridElementCenter() + new Vector3(0, 1.7f, 0)); app.Wait(0.1); }
+            app.Wait(0.8);
+        }
+        void Wheel(int steps)
+        {
+            for (int i = 0; i < Math.Abs(steps); i++) { app.Input.Wheel = Math.Sign(steps); app.Step(); }
+            app.Input.Wheel = 0;
+            app.Wait(0.3);
+        }
+        foreach (int steps in (int[])[0, -3, 2])
+        {
+            home.SetCurSelectedRoom(null);
+            Camera.SetToPosition(new(room.GetGridElementCenter().X + 6, room.GetGridElementCenter().Y + 3, -22));
+            Wheel(steps);
+            Twice();
+            Assert.Equal((steps, true, room), (steps, IsClose(), home.GetCurSelectedRoom()));
+            Twice();
+            Assert.Equal((steps, -22, room), (steps, MathF.Round(Eye.Z, 2), home.GetCurSelectedRoom()));
+            Twice();
+            Wheel(-3);                                     // out by the wheel, and in again
+            Twice();
+            Assert.Equal((steps, true), (steps, IsClose()));
+            app.Escape();
+            app.Wait(0.8);
+            Assert.Equal((steps, -22, null, ""), (steps, MathF.Round(Eye.Z, 2), home.GetCurSelectedRoom(), Stage.Open));
+        }
+    }
 }

@@ -36,11 +36,8 @@ public class MessageTests
     {
         using var app = Captain.WithScreens();
         int paid = 0;
-        for (int i = 0; i < 3; i++)
-        {
-            Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);          // clicked again while it comes, and when it is just there
-            if (i > 0) app.Wait(0.5);
-        }
+        for (int i = 0; i < 2; i++) Box.AddPopMsgBox_DoubleBtn_JustConfirm("Pay?", "Yes", _ => paid++);           // clicked again while it comes
+        app.Wait(0.5);
         app.Tap("EvtDoubleConfirm");
         app.Tap("EvtDoubleConfirm");
         Assert.Equal((1, EUIState.Closing), (paid, Box.State));
@@ -50,6 +47,34 @@ public class MessageTests
         app.Tap("EvtDoubleConfirm");
         app.Wait(0.5);
         Assert.False(Box.IsUIOpend() || UIManagerSystem.Instance.IsHasOpendUI());        // the ship is never left blocked
+    }
+
+    [Fact]
+    public void Two_questions_with_the_same_words_both_get_their_answer()
+    {
+        using var app = Captain.WithScreens();
+        var paid = new List<string>();
+        foreach (uint room in (uint[])[1, 1, 2]) Box.AddPopMsgBox_DoubleBtn_Cost(room, "12", "", "Finish", _ => paid.Add("room " + room));
+        app.Wait(0.5);
+        Box.AddPopMsgBox_DoubleBtn_Cost(2, "12", "", "Finish", _ => paid.Add("another of room 2"));               // the first has been seen already
+        for (int i = 0; i < 4; i++) { app.Tap("EvtDoubleConfirm"); app.Step(); }
+        Assert.Equal(["room 2", "another of room 2", "room 1"], paid);
+    }
+
+    /// <summary>Whoever clicks a button twice has not answered what the first click has brought.</summary>
+    [Fact]
+    public void A_click_beside_a_question_is_an_answer_only_when_there_was_time_to_read_it()
+    {
+        using var app = Captain.WithScreens();
+        foreach (var question in (string[])["First?", "Second?"]) Box.AddPopMsgBox_DoubleBtn_JustConfirm(question, "Yes", _ => Assert.Fail("nobody has agreed"));
+        app.Wait(0.1);
+        foreach (var question in (string[])["Second?", "Second?", "First?", "First?", ""])
+        {
+            Assert.Equal(question, Asked(app));
+            app.Wait(0.8);
+            app.Touch((5, 400));
+            app.Wait(0.1);
+        }
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class HomeScene : SceneBase
         if (before != room) before?.OnRoomUnselected();
         if (room == null) return;
         room.OnRoomSelected();
-        GameViewSystem.Instance.StateHomeView.BringIntoView(room);
+        if (before != room) GameViewSystem.Instance.StateHomeView.BringIntoView(room);           // the second of two clicks leaves the picture its way
     }
 
     // ---- the dragged dweller

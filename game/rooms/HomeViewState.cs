@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    // parts of the window behind the room's panel, the flag beside it and the stores
+    // parts of the window behind the room's panel, the flags at either side and the stores
     static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
     static float Flags => 100 * App.Current.Input.Unit / App.Current.Input.Width;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
@@ -15,7 +15,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public Room? LeftRoom { get; private set; }            // was chosen when this view ended
     public Vector3? LeftAt;                                // whoever comes back from a journey finds this picture again
-    Room? TargetLookRoom;                                  // the camera is close to it
+    Room? TargetLookRoom;                                  // the camera has gone close to it
+    bool mIsComing;                                        // the chosen room still comes into the picture
 
     static HomeScene? Home => MainSceneSystem.Instance.GetCurHomeScene();
     static bool IsGuideScene => NewGuideSystem.Instance.PropIsInGuideScene;
@@ -94,31 +95,51 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     }
     public override void OnDoubleTapEmpty()
     {
-        if (IsGuideScene || TargetLookRoom == null) return;
+        if (!IsGuideScene && TargetLookRoom != null) _MoveToFarPos();
+    }
+
+    /// <summary>Leads close to a room, or back out when the picture is close to it. A second click counts also while the picture still moves there.</summary>
+    void _DealTapRoomCamChange(Room room)
+    {
+        if (CameraSystem.Instance.IsTweening && !mIsComing) return;
+        mIsComing = false;
+        if (room == TargetLookRoom && _IsClose) _MoveToFarPos(); else _MoveToCloseToRoom(room);
+    }
+    void _MoveToCloseToRoom(Room room)
+    {
+        TargetLookRoom = room;
+        room.PlayRoomShowSound();
+        var (middle, height) = _CloseTo(room);
+        CameraSystem.Instance.MoveToPositionByHeight(middle, height);
+    }
+    void _MoveToFarPos()
+    {
         TargetLookRoom = null;
         CameraSystem.Instance.MoveToFarZ();
     }
 
-    void _DealTapRoomCamChange(Room room)
+    /// <summary>Where the picture stands, and how much of the scene it shows, when the room fills what panel and stores leave free.</summary>
+    static (Vector3 Middle, float Height) _CloseTo(Room room)
     {
-        if (CameraSystem.Instance.IsTweening) return;
-        if (room == TargetLookRoom)
-        {
-            TargetLookRoom = null;
-            CameraSystem.Instance.MoveToFarZ();
-            return;
-        }
-        TargetLookRoom = room;
-        room.PlayRoomShowSound();
-        float height = ConstructionGrid.s_cellHeight / (1 - Panel - Bar);              // of the whole picture, when the room fills what is free
-        CameraSystem.Instance.MoveToPositionByHeight(room.GetGridElementCenter() - new Vector3(0, (Panel - Bar) / 2 * height, 0), height);
+        float height = ConstructionGrid.s_cellHeight / (1 - Panel - Bar);
+        return (room.GetGridElementCenter() - new Vector3(0, (Panel - Bar) / 2 * height, 0), height);
+    }
+    /// <summary>Wheel and hand may have led the camera away since.</summary>
+    bool _IsClose => TargetLookRoom != null && _CloseTo(TargetLookRoom) is var (middle, height) && CameraSystem.Instance.IsNear(middle, height);
+
+    /// <summary>The panel is put away, and the picture draws back from the room that it had gone close to.</summary>
+    public void LeaveRoom()
+    {
+        Home?.SetCurSelectedRoom(null);
+        if (_IsClose) _MoveToFarPos();
     }
 
-    /// <summary>Moves the picture just far enough to show the whole room beside its panel.</summary>
+    /// <summary>Moves the picture just far enough to show the whole room beside its panel, and its signs beside the flags.</summary>
     public void BringIntoView(Room room)
     {
         var size = room.GetGridElementSize();
-        CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(size.X, size.Y), Panel, Bar, right: Flags);
+        mIsComing = true;
+        CameraSystem.Instance.BringIntoView(room.GetGridElementCenter(), new(size.X, size.Y), Panel, Bar, Flags);
     }
 
     public override void OnLongPress(Gesture press)

@@ -29,15 +29,20 @@ public sealed partial class CameraSystem
 
     /// <summary>Glides no farther than it takes to show a piece of the scene between the screens.</summary>
     /// <param name="below">part of the window's height that a screen covers there</param>
+    /// <param name="beside">the same at either side, as part of its width</param>
     /// <param name="farthest">the picture is drawn back at least that far</param>
-    public void BringIntoView(Vector3 middle, Vector2 size, float below, float above, float farthest = 0, float right = 0)
+    public void BringIntoView(Vector3 middle, Vector2 size, float below, float above, float beside = 0, float farthest = 0)
     {
-        float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue, y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
+        float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue * (1 - 2 * beside), y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
         var half = size / 2;
         var to = new Vector3(
-            _Within(mCamPosition.X, middle.X + half.X + x * (1 - 2 * right), middle.X - half.X - x),
+            _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),
             _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), z);
         if (to != mCamPosition) TweenToPosition(to, -1);
     }
-    public void BringIntoViewFromFar(Vector3 middle, Vector2 size, float below, float above) => BringIntoView(middle, size, below, above, mCamConfigData.MinZ);
+    public void BringIntoViewFromFar(Vector3 middle, Vector2 size, float below, float above) => BringIntoView(middle, size, below, above, farthest: mCamConfigData.MinZ);
+
+    /// <summary>Whether the picture still is about where <see cref="MoveToPositionByHeight"/> leads, or on its way there.</summary>
+    public bool IsNear(Vector3 position, float visibleHeight) =>
+        Vector3.Distance(IsTweening ? mTweenTo : mCamPosition, _Limited(_ByHeight(position, visibleHeight))) < visibleHeight / 2;
 }

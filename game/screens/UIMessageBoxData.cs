@@ -9,6 +9,7 @@ public abstract class UIMessageBoxDataBase
 {
     public string MsgBoxText = "";
     public virtual UIMsgBoxType GetBoxType() => UIMsgBoxType.None;
+    internal virtual bool IsSame(UIMessageBoxDataBase other) => other.GetType() == GetType() && other.MsgBoxText == MsgBoxText;
 
     public virtual void ShowBoxData(UIMessageBoxCtrl ctrl)
     {
@@ -65,6 +66,7 @@ public sealed class UIMessageBoxDataCost : UIMessageBoxDataDouble
 
     public string CostIcon = "", What = "";
     public uint TempId;                                    // the caller's own
+    internal override bool IsSame(UIMessageBoxDataBase other) => base.IsSame(other) && other is UIMessageBoxDataCost cost && cost.TempId == TempId;
 
     public override void ShowBoxData(UIMessageBoxCtrl ctrl)
     {

@@ -7,11 +7,11 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 {
     public static UIMessageBoxSystem Instance => App.Current.Single<UIMessageBoxSystem>();
     public const uint cConfirmText = 901;
-    const double cReaction = 0.7;                          // seconds
+    const double cReaction = 0.7, cReading = 1.5;          // seconds
 
     readonly Stack<UIMessageBoxDataBase> mNeedAddBoxStack = [];
     UIMessageBoxDataBase? mCurShowBox;                     // the only one that can be answered
-    double mDismissed = double.MinValue;                   // real time
+    double mDismissed = double.MinValue, mShown;           // real time
 
     public UIMessageBoxSystem() : base("MessageBox:UIMessageBox") { }
 
@@ -41,7 +41,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     void _Add(UIMessageBoxDataBase box)
     {
         OpenUI();                                          // first: one that is closing clears its stack and begins anew
-        if ((mCurShowBox ?? mNeedAddBoxStack.FirstOrDefault())?.MsgBoxText == box.MsgBoxText) return;          // clicked again before anybody could see it
+        if (State == EUIState.Loading && mNeedAddBoxStack.TryPeek(out var last) && last.IsSame(box)) return;         // clicked again before anybody could see it
         mNeedAddBoxStack.Push(box);
     }
 
@@ -63,6 +63,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     bool _ShowNext()
     {
         if (State != EUIState.Open) return false;
+        mShown = App.Current.Clock.RealNow;
         if (mNeedAddBoxStack.TryPop(out mCurShowBox)) mCurShowBox.ShowBoxData(mUICtrl); else AnimCloseUI();
         return mCurShowBox != null;
     }
@@ -83,7 +84,8 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 
     public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;
 
-    protected override bool IsLeftBeside => true;
+    /// <summary>A quick hand still clicks where the question came from: that is no answer.</summary>
+    protected override bool IsLeftBeside => App.Current.Clock.RealNow - mShown > cReading;
     /// <summary>The answer that changes nothing.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtWindClose);
 

@@ -38,7 +38,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     public override void AnimCloseUI() => CloseUI();
     public override bool GoBack()
     {
-        if (!mIsShowMask) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(null);
+        if (!mIsShowMask) GameViewSystem.Instance.StateHomeView.LeaveRoom();
         CloseUI();
         return true;
     }
