@@ -6,13 +6,14 @@ namespace Orvelund.Tests;
 
 public class CrewLifeTests
 {
-    /// <summary>Thirty people live on the ship. Nobody may stand still for long, wait for ever, walk on air or leave the ship.</summary>
+    /// <summary>Thirty people live on the ship. Nobody may stand still for long, wait for ever, walk on air, leave the ship or stand in somebody else.</summary>
     static void Live(double hours)
     {
         using var app = Stage.Ship(save: Voyage.Full);
         var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
         Assert.Equal(Voyage.People.Length, people.Count);
         var (seen, since, states) = (new Vector3[people.Count], new double[people.Count], new Dictionary<string, int>());
+        static bool Free(DwellerActor one) => one.PropStateMachine.CharacterIdle.IsFree;
         double end = app.Clock.Now + hours * 3600;
         while (app.Clock.Now < end)
         {
@@ -26,6 +27,7 @@ public class CrewLifeTests
                 Assert.True(ConstructionSystem.Instance.GetConstructionGrid()!.WorldPointToGridCell(at)?.GridElement is Room, "not in a room: " + where);
                 string state = $"{one.PropStateMachine.CurDwellerState?.StateType}";
                 states[state] = states.GetValueOrDefault(state) + 1;
+                if (Free(one) && people.Find(other => other != one && Free(other) && Vector3.Abs(other.PropPosition - at) is { X: < 0.6f, Y: < 1 }) is { } inside) Assert.Fail($"{where} stands in {inside.PropName}");
             }
         }
         Assert.True(states[nameof(ECharacterState.Wandering)] > 0);      // they see more than their own room

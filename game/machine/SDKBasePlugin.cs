@@ -21,7 +21,7 @@ public partial class SDKBasePlugin : Component
     /// <summary>Escape: first back to the ship, then it asks before it ends the game.</summary>
     public virtual void SDKGameExit()
     {
-        if (UIManagerSystem.Instance.GoBack()) return;
+        if (UIManagerSystem.Instance.GoBack() || UINpcDialogSystem.Instance.HasJustEnded) return;
         var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
             ? TableHelper.GetTextByYYBID(cLeaveUnsaved, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(cLeave);
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => App.Quit = true);

@@ -14,13 +14,8 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     /// <summary>What somebody is learning now.</summary>
     public static DwellerLesson Current(DwellerActor dweller) => new(dweller, dweller.GetUpgradeTarget(), dweller.GetUpgradeSkillIndex());
 
-    /// <summary>Sits in a classroom, learns nothing, and there is something that could be taught now.</summary>
-    public static bool IsAwaited(DwellerActor dweller)
-    {
-        if (dweller.WorkingRoom is not { Kind.Teaches.Length: > 0 } room || dweller.IsUpgrading()) return false;
-        foreach (var lesson in All(room, dweller)) if (lesson.Refusal() == 0 && ItemCost.Missing(lesson.Costs) == null) return true;
-        return false;
-    }
+    /// <summary>Sits in a classroom and learns nothing: needs a lesson, or belongs back at work when there is none to pay for.</summary>
+    public static bool IsAwaited(DwellerActor dweller) => dweller.WorkingRoom is { Kind.Teaches.Length: > 0 } && !dweller.IsUpgrading();
 
     public SkillLevelData? Skill => Target switch
     {

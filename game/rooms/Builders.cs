@@ -10,6 +10,12 @@ public static class Builders
     /// <summary>What the next one costs and the bridge it wants; nothing when all are on board.</summary>
     public static RecordBuildingList? Next => TableManager.sTableBuildingList.PropMaxID > All ? TableHelper.GetBuildingList((uint)All) : null;
 
+    const uint cHireAnother = 80073;
+    /// <summary>Why no work can begin now; and what helps, as soon as that can be paid.</summary>
+    /// <param name="text">says that all of them are busy</param>
+    public static string Busy(uint text) => Next is { } next && MainSceneSystem.Instance.GetRoomCount(ERoomType.Overseer, next.LevelLimit) > 0 && MainDataManager.Instance.EnergyNum >= next.UpgradeCost
+        ? TableHelper.GetTextByYYBID(cHireAnother, TableHelper.GetTextByYYBID(text)) : TableHelper.GetTextByYYBID(text);
+
     public static bool Hire()
     {
         if (Next is not { } next || next.UpgradeCost > 0 && !MainDataManager.Instance.SubEnergy(next.UpgradeCost)) return false;

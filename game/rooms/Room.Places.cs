@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -5,6 +6,7 @@ namespace Orvelund.Game;
 // Where people stand and walk in a room, and who is told about it.
 public abstract partial class Room
 {
+    const float cApart = 0.95f;                            // nobody stands in front of somebody else
     static readonly float[] cIdleDepths = [0.8f, 1.3f, 1.8f];
     readonly List<RoomRandomPos> mAllRoomRandomPosList = [];
 
@@ -56,11 +58,14 @@ public abstract partial class Room
     }
     public virtual void OnRoomGridChanged() { foreach (var place in mAllRoomRandomPosList) place.CalRealPos(PropPosition); }
 
-    /// <summary>Any free one. Who takes it gives it back with <see cref="PushUsePosToList"/>.</summary>
+    /// <summary>Any free one, away from all who stand there, are on the way or have their own place there. Who takes it gives it back with <see cref="PushUsePosToList"/>.</summary>
     public RoomRandomPos? GetToUsePos()
     {
         var section = GetRoomSectionMono();
-        var free = mAllRoomRandomPosList.FindAll(place => !place.IsInUse && section?.IsTaken(place.RealPos) != true);
+        var people = MainSceneSystem.Instance.GetAllDwellerActor() ?? [];
+        var free = mAllRoomRandomPosList.FindAll(place => section?.IsTaken(place.RealPos) != true && !mAllRoomRandomPosList.Exists(other => other.IsInUse && IsClose(other.RealPos, place))
+            && !people.Exists(one => IsClose(one.PropPosition, place) || one.CurPosition is { } own && IsClose(own.GetDwellerLocationPosition(), place)));
+        static bool IsClose(Vector3 taken, RoomRandomPos place) => MathF.Abs(taken.Y - place.RealPos.Y) < 1 && MathF.Abs(taken.X - place.RealPos.X) < cApart;
         if (free.Count == 0) return null;
         var found = free[App.Current.Random.Next(free.Count)];
         found.IsInUse = true;

@@ -27,7 +27,7 @@ public sealed partial record RoomUpgrade(Room Room)
     public string? Start()
     {
         if (Room.IsMaxLevel()) return TableHelper.GetTextByYYBID(cIsHighest);
-        if (Builders.Free <= 0) return TableHelper.GetTextByYYBID(cBuildersBusy);
+        if (Builders.Free <= 0) return Builders.Busy(cBuildersBusy);
         foreach (var needed in Needs)
             if (!needed.IsMet) return _Ask((ERoomType)needed.RoomType);
         var costs = Costs;

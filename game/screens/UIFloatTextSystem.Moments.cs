@@ -11,7 +11,7 @@ public sealed partial class UIFloatTextSystem
     const double cMomentTime = 4.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
     const int cMostMoments = 3;
     const float cBelowStores = 62;
-    const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cJoinedBeds = 88281, cJoinedHurried = 88284;
+    const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cJoinedBeds = 88281;
 
     readonly List<Moment> mMoments = [];
     double mMomentEnd, mAboardSince = double.MaxValue;
@@ -23,7 +23,7 @@ public sealed partial class UIFloatTextSystem
             MainDataManager.Instance.IsMaxHasRoleNum() ? "@" + LivingRoom.WhyNoBed : role.RoleDes, SoundHelper.PlaySound_UIRoleLvUp2));
 
     public static void AddJoinedMoment(Room room) => AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cJoined, room.GetRecordRoom.RoomName),
-        room is ProductionRoom maker ? TableHelper.GetTextByYYBID(maker.IsHurried ? cJoinedHurried : cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "@" + cJoinedBeds, SoundHelper.PlaySound_UIRoleLvUp2));
+        room is ProductionRoom maker ? TableHelper.GetTextByYYBID(cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "@" + cJoinedBeds, SoundHelper.PlaySound_UIRoleLvUp2));
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
     {
@@ -42,7 +42,7 @@ public sealed partial class UIFloatTextSystem
         mAboardSince = Math.Min(mAboardSince, now);
         if (mMoments.Count > 0 && State == EUIState.Closed) OpenUI();
         if (Shown == null) return;
-        mUICtrl.WidgetMoment.Y = UIManagerSystem.Instance.IsBGHidden ? 0 : cBelowStores;
+        mUICtrl.WidgetMoment.Y = UIManagerSystem.Instance.IsWindowShown ? 0 : cBelowStores;
         if (mUICtrl.WidgetMoment.Node.Active && now < mMomentEnd) return;
         mUICtrl.WidgetMoment.Node.Active = false;
         if (mMoments.Count == 0) return;

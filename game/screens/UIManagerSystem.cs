@@ -100,6 +100,7 @@ public sealed class UIManagerSystem : GameSystemBase
     }
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
+    internal bool IsWindowShown => mHidingBG.Exists(static ui => ui.IsWindow);
     /// <summary>Closes whatever covers it.</summary>
     public void ShowShip() { foreach (var ui in mHidingBG.ToArray()) ui.AnimCloseUI(); }
 

@@ -24,7 +24,8 @@ public static class TableHelper
     }
 
     const uint cAnd = 86537;
-    public static string Names(IEnumerable<string> names) => string.Join(GetTextByYYBID(cAnd), names);
+    /// <summary>A line ends between two names, never inside one.</summary>
+    public static string Names(IEnumerable<string> names) => string.Join(GetTextByYYBID(cAnd), names.Select(static name => name.Replace(' ', '\u00A0')));
 
     /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
     public static string GetRoomNameByType(ERoomType type) => GetRoomDataRecordByType(type) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";

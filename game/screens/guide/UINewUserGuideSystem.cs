@@ -115,9 +115,9 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             return;
         }
         if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog or eGuideType_Fight) return;
-        if (App.Current.Input.Wheel != 0 && App.Current.Clock.RealNow > mRolled + cRoll && (UIManagerSystem.Instance.IsHasOpendUI() || UIConstrctListSystem.Instance.IsUIOpend()))
+        if (App.Current.Input.Wheel != 0 && App.Current.Clock.RealNow > mRolled + cRoll)
         {
-            mRolled = App.Current.Clock.RealNow;           // the list below keeps still, or the frame would leave the picture
+            mRolled = App.Current.Clock.RealNow;           // ship and lists keep still, or the frame would leave the picture
             _TellWhatIsAskedFor();
         }
         double step = App.Current.Clock.RealStep;

@@ -8,11 +8,13 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     public static UINpcDialogSystem Instance => App.Current.Single<UINpcDialogSystem>();
 
     const float cTextSpeed = 15, cTextHaste = 1000;        // letters a second
+    const double cReaction = 1;                            // seconds
 
     List<RecordNpcDialog> mDialogList = [];
     uint mCurGuideId;                                      // the step of the guide that waits for the end
     int mCurIndex;
     bool mIsOverWindow;                                    // which is dark meanwhile: nothing in it can be clicked
+    double mEnded = double.MinValue;                       // real time
 
     public UINpcDialogSystem() : base("NewUserGuide:UINpcDialog") => (mIsNeedOpenUISound, mIsNeedHideBG) = (false, true);
 
@@ -55,6 +57,9 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     /// <summary>A talk is never cut off: the captain reads on.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtNpcDialogClose);
 
+    /// <summary>Whoever skips a talk presses once too often.</summary>
+    public bool HasJustEnded => App.Current.Clock.RealNow - mEnded < cReaction;
+
     Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
 
     void _ShowDialogView()
@@ -77,6 +82,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     void _HandleDialogFinish()
     {
         AnimCloseUI();
+        mEnded = App.Current.Clock.RealNow;
         NewGuideSystem.Instance.NextStep(mCurGuideId);
     }
 }

@@ -73,7 +73,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
 
     void _OnClickRoom(ConstructData data)
     {
-        if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupTextYYBID(cBuildersBusy); return; }
+        if (Builders.Free <= 0) { UIFloatTextSystem.AddPopupText(Builders.Busy(cBuildersBusy)); return; }
         if (!ConstructionSystem.Instance.IsHasPlaceFor(data.record)) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
         mBuild = data;
         if (!IsCanBuild()) return;

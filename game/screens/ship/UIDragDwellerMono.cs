@@ -3,12 +3,13 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Floats above a dragged dweller: what he would make in an hour in the room below.</summary>
+/// <summary>Floats above a dragged dweller: what he would make in an hour in the room below, or that there is no work.</summary>
 public sealed class UIDragDwellerMono : Holder
 {
     public Box SpriteResIcon = null!;
     public Text LabelResValue = null!;
     public Node SpriteBest = null!;                        // nobody needs to look for a better room
+    public Node WidgetRes = null!, WidgetOnlyRest = null!;
 
     public static UIDragDwellerMono? Create(EngineAvatar owner)
     {
@@ -20,7 +21,9 @@ public sealed class UIDragDwellerMono : Holder
 
     public void ShowDragDwellerState(DwellerActor dweller, Room room)
     {
-        Node.Active = room is ProductionRoom;
+        Node.Active = room is ProductionRoom || !UIDwellerSettingSystem.IsWork(room);
+        WidgetOnlyRest.Active = !(WidgetRes.Active = room is ProductionRoom);
+        LabelResValue.Words = "";
         if (room is not ProductionRoom production) return;
         SpriteResIcon.Picture = App.Assets.Get<Sprite>(production.Goods.Icon);
         LabelResValue.Words = UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(production.GetRoomSpecialState()));

@@ -38,7 +38,7 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
             var role = dweller.PropRoleInfoRecord;
             SetUITexBySys(TexDwellerHeadQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
             SetUITexBySys(TexDwellerHeadIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
-            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = UITools.LevelWords(dweller.GetCurLevel());
+            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = room != null && DwellerLesson.IsAwaited(dweller) ? "@" + DwellerLesson.cNoLesson : UITools.LevelWords(dweller.GetCurLevel());
             else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
                 (App.Assets.Get<Sprite>(maker.Goods.Icon), UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)));
         }

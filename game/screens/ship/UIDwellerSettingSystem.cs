@@ -28,6 +28,9 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
     /// <summary>Whether people work or learn there. In other rooms they rest.</summary>
     public static bool IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
+    /// <summary>Somebody rests, needs no rest, and there is a place where goods are made.</summary>
+    public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(static dweller => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired) == true
+        && MainSceneSystem.Instance.GetAllRoomsList()!.Exists(static room => room is ProductionRoom { RoomLevel: > 0 } && room.CanAddDweller(null));
 
     public void RefreshDwellerInfo()
     {

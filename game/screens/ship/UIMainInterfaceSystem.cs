@@ -12,7 +12,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     static readonly Goods[] cStores = [Goods.Water, Goods.Power, Goods.Food, Goods.Metal, Goods.Energy];           // from left to right
 
     const float cLow = 0.03f;                              // of the store: nothing can be built any more
-    const int cLong = 100000;                              // beside such a number the most that fits in has no room; the bar tells it
+    const int cLong = 100000;                              // beside such a number the most that fits in has to be short
     static readonly Color cEmpty = new(255, 122, 96);
 
     readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
@@ -33,7 +33,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         Listen(EventEnum.OnBeginRoomUpgrade, _ => _InitBuildingList());
         Listen(EventEnum.OnFinishRoomUpgrade, _ => _InitBuildingList());
         Listen(EventEnum.OnAllRoleNumChanged, _ => _InitNewRoleInfo());
-        Listen(EventEnum.OnDwellerNumChanged, _ => _InitNewRoleInfo());
+        Listen(EventEnum.OnDwellerNumChanged, _ => { _InitNewRoleInfo(); _RefreshIdle(); });
+        Listen(EventEnum.OnDwellerArriveRoom, _ => _RefreshIdle());
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => _RefreshIdle());
     }
 
@@ -92,7 +93,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (cStores[slot] == Goods.Power) mUICtrl.LabelResValue[slot].Color = most > 0 && mShownRes[slot] < most * cLow ? cEmpty : Color.White;
         if (slot >= mUICtrl.SliderResValue.Length) return;
         mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
-        mUICtrl.LabelResMost[slot].Words = most == 0 || mShownRes[slot] >= cLong ? "" : LogicTools.GetFormatNum(most);
+        mUICtrl.LabelResMost[slot].Words = most == 0 ? "" : mShownRes[slot] >= cLong ? most / 1000 + "k" : LogicTools.GetFormatNum(most);
     }
 
     /// <summary>Numbers run to what the stores hold: fast at first, then one by one.</summary>
@@ -114,7 +115,11 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (evt.GetParam1() is > 0f && evt.GetParam2() is true)
         {
             var tween = mUICtrl.TweenResIcon[slot];
-            tween.Finished = () => mRollTo[slot] = _ResNum(slot);
+            tween.Finished = () =>
+            {
+                mRollTo[slot] = _ResNum(slot);
+                _InitBuildingList();                       // something may have come within reach
+            };
             tween.Play();
             return;
         }

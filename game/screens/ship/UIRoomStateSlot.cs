@@ -23,9 +23,11 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     DwellerActor? mDweller;
     int mRecUpgradeTime = -1;
     bool mIsAway;                                          // the lesson waits for the pupil
+    int mWanted = -1;                                      // which one was clicked meanwhile
 
     public void Init(Room room, DwellerActor? dweller)
     {
+        if (dweller != mDweller) mWanted = -1;
         (mDweller, mRecUpgradeTime) = (dweller, -1);
         Node.Active = dweller != null;
         if (dweller == null) return;
@@ -44,12 +46,13 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         {
             EvtLessonBtn[i].Node.Active = i < lessons.Length;
             if (i >= lessons.Length) continue;
-            var lesson = lessons[i];
+            var (lesson, index) = (lessons[i], i);
             SetIcon(TexLessonIcon[i], lesson);
             LabelLessonLevel[i].Words = UITools.LevelWords(lesson.Level);
             LabelLessonTag[i].Words = mIsAway ? "@" + cOnTheWay : lesson.IsLevelLimit && !lesson.IsMaxLevel ? "@" + cUpgradeFirst : lesson.Tag;
             EvtLessonBtn[i].Click = _ =>
             {
+                mWanted = mIsAway ? index : -1;
                 if (lesson.Refusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why); else UIDwellerUpgradeSystem.Instance.OpenUI(lesson);
             };
         }
@@ -74,7 +77,11 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
 
     public void Refresh()
     {
-        if (mIsAway && mDweller is { WorkingRoom: { } room } pupil && !pupil.IsInState(ECharacterState.Moving)) Init(room, pupil);
+        if (mIsAway && mDweller is { WorkingRoom: { } room } pupil && !pupil.IsInState(ECharacterState.Moving))
+        {
+            Init(room, pupil);
+            if (mWanted >= 0 && Node.ActiveInTree) Touches.Click(EvtLessonBtn[mWanted]);                  // nobody has to click until the pupil is there
+        }
         if (Cost() is not { } cost) return;
         int used = mDweller!.GetUpgradeUseTime(), total = mDweller.GetUpgradeTotalTime(), left = total - used;
         if (left < 0 || left == mRecUpgradeTime) return;
