@@ -27,6 +27,20 @@ public class ClickTests
     }
 
     [Fact]
+    public void Clicks_during_a_long_frame_count_where_they_were()
+    {
+        using var host = Stage.Window();
+        var (input, felt) = (new Input(), new List<(float, float)>());
+        void Frames(int count) { for (int i = 0; i < count; i++) { bool was = input.Down; host.Next(input); if (input.Down != was) felt.Add((input.Pointer.X, input.Pointer.Y)); } }
+        Frames(20);
+        var corner = Raylib_cs.Raylib.GetWindowPosition();
+        string Click(int x, int y) => $"mousemove {corner.X + x} {corner.Y + y} sleep 0.05 mousedown 1 mouseup 1 ";
+        using (var mouse = Do(Click(200, 100) + Click(500, 300) + $"mousemove {corner.X + 700} {corner.Y + 400}")) mouse.WaitForExit();        // no frame meanwhile
+        Frames(20);
+        Assert.Equal([(200, 620), (200, 620), (500, 420), (500, 420)], felt);
+    }
+
+    [Fact]
     public void What_is_typed_while_a_frame_takes_long_keeps_its_order()
     {
         using var host = Stage.Window();

@@ -14,22 +14,23 @@ sealed class Listener
         (KeyboardKey.Left, Input.Left), (KeyboardKey.Right, Input.Right), (KeyboardKey.Home, Input.Home), (KeyboardKey.End, Input.End)
     ];
     readonly Input heard = new();                          // since the last frame
-    readonly Presses presses = new();
-    bool held, missed;                                     // the button, at the last look; a press that raylib had not seen then
-    readonly Queue<(bool Down, Vector2 At)> clicks = [];                 // what it did since, and where: a slow frame can hold more than one click
+    bool held;                                             // the left button, as last heard
+    readonly Queue<(bool Down, Vector2 At)> clicks = [];                 // what it did since the last frame, and where: a slow one can hold more than one click
     public bool Turn;                                      // a key asks for full screen, or back
+
+    public Listener() => Presses.Begin();
 
     /// <summary>Called as often as there is time: a click shorter than a frame must not fall between two of them.</summary>
     public void Listen()
     {
         PollInputEvents();
-        bool down = IsMouseButtonDown(MouseButton.Left), quick = missed && !down && IsCursorOnScreen();
-        missed = presses.Take() && !held && !down;
-        var at = GetMousePosition();
-        if (quick) clicks.Enqueue((true, at));
-        if (quick || held && !down) clicks.Enqueue((false, at));
-        if (down && !held) clicks.Enqueue((true, at - GetGestureDragVector() * new Vector2(GetScreenWidth(), GetScreenHeight())));       // raylib knows its way since then, in parts of the window
-        held = down;
+        var place = GetMousePosition();
+        while (Presses.Heard.TryDequeue(out var at))
+        {
+            Hold(false, place);
+            Hold(true, place = at);                        // a click that is over already ends where it began: the pointer may have gone on
+        }
+        Hold(IsMouseButtonDown(MouseButton.Left), place);
         heard.Close |= WindowShouldClose();                // raylib tells it once
         heard.Wheel += GetMouseWheelMove();
         heard.Back |= IsKeyDown(KeyboardKey.Escape);
@@ -42,6 +43,7 @@ sealed class Listener
         while (HearLetter()) { }                           // keys that are held, and what no single key writes
         foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
     }
+    void Hold(bool down, Vector2 at) { if (down != held) clicks.Enqueue((held = down, at)); }
     bool HearLetter()
     {
         int letter = GetCharPressed();
@@ -67,6 +69,4 @@ sealed class Listener
         input.Others.Clear();
         for (int i = 1; i < GetTouchPointCount(); i++) input.Others.Add((GetTouchPointId(i), Turned(GetTouchPosition(i))));      // the first one is the mouse
     }
-
-    public void Close() => presses.Close();
 }
