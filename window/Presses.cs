@@ -38,8 +38,9 @@ static unsafe class Presses
     [DllImport("libX11.so.6")]
     static extern delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(nint display, int kind, delegate* unmanaged<nint, nint, byte*, int> hear);
     [UnmanagedCallersOnly]
-    static int HearLinux(nint display, nint made, byte* told)            // told: what the X server sent
+    static int HearLinux(nint display, nint made, byte* told)
     {
+        // as the X server tells it: the button is the second byte, its place begins at the 25th
         if (told[1] == 1) Heard.Enqueue(new(*(short*)(told + 24), *(short*)(told + 26)));
         return linux(display, made, told);
     }
