@@ -54,7 +54,7 @@ static class Bundles
                 break;
             case ".glb" or ".json": break;                // read with what lies beside it
             case ".fonts": foreach (var (font, data) in Fonts.Read()) Write(zip, font + ".ttf", w => w.Write(data)); break;
-            case ".png": Write(zip, name + ".sprite", w => Packed.WritePhoto(w, File.ReadAllBytes(file))); break;
+            case ".png" or ".jpg": Write(zip, name + ".sprite", w => Packed.WritePhoto(w, File.ReadAllBytes(file))); break;
             case ".ogg": Write(zip, name + ".sound", w => Packed.Write(w, Sound.Ogg(File.ReadAllBytes(file)))); break;
             case ".inks":
                 var inks = PaperSheet.Inks(file);

@@ -12,7 +12,7 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
     {
         foreach (var row in sTableMapData.AllMapDataRecord) Key(strSceneABName, row.ResourceName, $"MapData, row {row.MapID}");
         foreach (var row in sTableMapWorld.AllMapWorldRecord)
-            foreach (string icon in (string[])[row.MapIcon, row.MapIconAfter]) Picture("TexFightSceneIcon", icon, $"MapWorld, row {row.MapID}");
+            foreach (string icon in (string[])[row.MapIcon, row.MapIconAfter, row.MapIcon + "_chart"]) Picture("TexFightSceneIcon", icon, $"MapWorld, row {row.MapID}");
         foreach (var row in sTableRoomData.AllRoomDataRecord)
         {
             Key(strRoomABName, row.RoomResourceName, $"RoomData, row {row.RoomID}");

@@ -47,12 +47,6 @@ public class FightScreenPictures
         UIExploreWorldSystem.Instance.OpenUI();
         Show("UIDuplicateMap_peace", 2);
         UIExploreWorldSystem.Instance.CloseUI();
-        for (uint world = 1; world <= 5; world++)
-        {
-            UIExploreMapSystem.Instance.OpenUIbyWorldId(world);
-            Show("UIExploreMap" + world);
-            UIExploreMapSystem.Instance.CloseUI();
-        }
 
         UIFighterSelectSystem.Instance.OpenUIByMap(TableHelper.GetMapDataRecord(110));
         Show("UIBattleArray");

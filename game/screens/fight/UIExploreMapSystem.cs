@@ -3,12 +3,12 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>A region as a picture: its places, and the road between them.</summary>
+/// <summary>The chart of a region: its places, and the course between them.</summary>
 public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
 {
     public static UIExploreMapSystem Instance => App.Current.Single<UIExploreMapSystem>();
 
-    const float cStep = 22;                                // between two dots of a road
+    const float cStep = 19, cShore = 26;                   // between two dashes of a course; from the middle of a place to the first
     RecordMapWorld? mMapWorldRecord;
 
     public UIExploreMapSystem() : base("") => mIsNeedHideBG = mIsCoveringGoods = true;
@@ -28,7 +28,7 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         var world = mMapWorldRecord!;
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
         mUICtrl.LabelMapName.Words = world.MapName;
-        SetUITexBySys(mUICtrl.TexMap, EUITexType.FightSceneIcon, world.MapIcon);
+        SetUITexBySys(mUICtrl.TexMap, EUITexType.FightSceneIcon, world.MapIcon + "_chart");
         var (trunk, branch) = (world.GetTrunkMaps(), world.GetBranchMaps());
         foreach (var item in mUICtrl.WidgetMapArr)
         {
@@ -47,27 +47,35 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         item.LabelName.Words = map?.MapName ?? "";
         item.LabelLevel.Node.Active = map != null && !finished;
         if (map != null) FightLevel.Show(item.LabelLevel, map);
-        item.EvtExploreMapItem.Node.LocalScale = new(finished ? 0.7f : 1);
+        item.SpriteNext.Active = open;
+        item.EvtExploreMapItem.Node.LocalScale = new(finished || !open ? 0.8f : 1);
         item.TweenNext.Switch(open);
         if (map != null) item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
     }
 
-    /// <summary>From the place before, in dots; none lies on a name, where it would read like a full stop.</summary>
+    /// <summary>From the place before, in dashes; none lies on a name or on what is drawn of a place.</summary>
     void _InitRoad(UIExploreMapItem item)
     {
         var map = TableHelper.GetMapDataRecord(item.MapID);
         bool isOpen = map != null && MainDataManager.Instance.IsWon(map.OpenCondition);
         var before = Array.Find(mUICtrl.WidgetMapArr, other => other.MapID == map?.OpenCondition);
-        int dots = before == null ? 0 : Math.Min(item.SpriteRoad.Length, (int)(Vector2.Distance(item.Place, before.Place) / cStep));
+        var (from, to) = (before?.Place ?? item.Place, item.Place);
+        float length = Vector2.Distance(from, to);
+        int dashes = Math.Clamp((int)((length - 2 * cShore) / cStep) + 1, 0, item.SpriteRoad.Length);
+        var aside = (from + to) / 2 + new Vector2(to.Y - from.Y, from.X - to.X) * (2 * item.Bend / Math.Max(1, length));
         for (int i = 0; i < item.SpriteRoad.Length; i++)
         {
-            var dot = item.SpriteRoad[i];
-            dot.Node.Active = i < dots;
-            if (i >= dots) continue;
-            var at = Vector2.Lerp(item.Place, before!.Place, (i + 1f) / (dots + 1));
-            dot.Node.Active = !Array.Exists(mUICtrl.WidgetMapArr, other => other.Node.Active && other.IsNameAt(at));
-            (dot.X, dot.Y) = (at.X - item.Place.X, at.Y - item.Place.Y);
-            dot.Node.Children[0].Active = isOpen;                        // a closed road is dark
+            var dash = item.SpriteRoad[i];
+            dash.Node.Active = i < dashes;
+            if (i >= dashes) continue;
+            float part = (cShore + (length - 2 * cShore) * (i + 0.5f) / dashes) / length;
+            var (first, second) = (Vector2.Lerp(from, aside, part), Vector2.Lerp(aside, to, part));
+            var (at, way) = (Vector2.Lerp(first, second, part), second - first);
+            dash.Node.Active = !Array.Exists(mUICtrl.WidgetMapArr, other => other.Node.Active && other.Covers(at));
+            (dash.X, dash.Y) = (at.X - to.X, at.Y - to.Y);
+            int turn = (int)MathF.Round(MathF.Atan2(way.Y, way.X) * 8 / MathF.PI) & 7;
+            dash.Picture = App.Current.Assets.Get<Sprite>("dash_" + turn);
+            dash.Color = isOpen ? new(228, 80, 60) : new(64, 84, 96);   // a closed course is dark
         }
     }
 
@@ -82,18 +90,20 @@ public sealed class UIExploreMapCtrl : CBaseDlgCtrl
     public UIExploreMapItem[] WidgetMapArr = [];
 }
 
-/// <summary>A place on the picture of a region, with the road that leads to it.</summary>
+/// <summary>A place on the chart of a region, with the course that leads to it.</summary>
 public sealed class UIExploreMapItem : CBaseUICtrl
 {
     public Button EvtExploreMapItem = null!;
     public Box SpriteState = null!;
-    public Node SpriteFinished = null!;
+    public Node SpriteFinished = null!, SpriteNext = null!;
     public Text LabelName = null!, LabelLevel = null!;
     public Tween TweenNext = null!;
     public Box[] SpriteRoad = [];
     public uint MapID;                                     // the template says which place it is
+    public float Bend;                                     // how far the course to it swings to the left
 
     public Vector2 Place => Node.Get<Box>()!.Area.At(new(0.5f));
-    /// <summary>The name below the place, and the level below the name.</summary>
-    public bool IsNameAt(Vector2 point) => point - Place is var way && Math.Abs(way.X) < LabelName.Block.Width / 2 + 8 && way.Y is > 36 and < 84;
+    /// <summary>The name and the level stand below the place, its drawing above.</summary>
+    public bool Covers(Vector2 point) =>
+        point - Place is var way && (Math.Abs(way.X) < LabelName.Block.Width / 2 + 8 && way.Y is > 24 and < 66 || Math.Abs(way.X) < 50 && way.Y is > -84 and < -20);
 }
