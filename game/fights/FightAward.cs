@@ -31,8 +31,6 @@ public sealed record FightAward(ItemDataTemplate Item, uint Found, uint Taken)
     {
         var item = ItemManager.Instance.GetItemById(reward.itemId)!;
         if (item.GetItemType() == (uint)EItemType.RoleShow) return new(item, reward.num, reward.num);    // comes on its own feet
-        uint before = BagSystem.Instance.GetItemCountById(reward.itemId);
-        MainDataManager.Instance.AddItem(reward.itemId, reward.num);
-        return new(item, reward.num, BagSystem.Instance.GetItemCountById(reward.itemId) - before);
+        return new(item, reward.num, MainDataManager.Instance.TakeItem(reward.itemId, reward.num));
     }
 }

@@ -83,15 +83,14 @@ public abstract partial class Room
     }
 
     // ---- what is collected flies to its store
-    const string cGetResKey = "MainInterface:UIResGetAni";
     public void OnRoomShowResGetAnim(uint value)
     {
         _RemoveResGetAnim();
-        ResourceSystem.Instance.LoadUIPrefabAndInstantiate(cGetResKey, popup =>
+        ResourceSystem.Instance.LoadUIPrefabAndInstantiate(UIRoomGetResMono.cTemplate, popup =>
         {
-            if (!_HasCome(popup, cGetResKey)) return;
+            if (!_HasCome(popup, UIRoomGetResMono.cTemplate)) return;
             _RemoveResGetAnim();                           // two taps in one frame
-            if ((mRoomGetResMono = popup.Get<UIRoomGetResMono>()) == null) { popup.Destroy(); LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + cGetResKey); return; }
+            if ((mRoomGetResMono = popup.Get<UIRoomGetResMono>()) == null) { popup.Destroy(); LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + UIRoomGetResMono.cTemplate); return; }
             mRoomGetResMono.Init(this, mRoomUIMono?.ProducePosition ?? PropPosition, value);
             mAnimResGetTimerId = TimerManager.AddTimer(1000, 0, _RemoveResGetAnim);
         });

@@ -94,6 +94,15 @@ public sealed partial class MainDataManager
         return AddRes(Goods.Of(tableId), addNum, false);
     }
 
+    /// <summary>Whoever tells what was gained tells this number: there may be room for less than was given.</summary>
+    /// <returns>how much came in</returns>
+    public uint TakeItem(uint tableId, uint num)
+    {
+        uint before = BagSystem.Instance.GetItemCountById(tableId);
+        AddItem(tableId, num);
+        return BagSystem.Instance.GetItemCountById(tableId) - before;
+    }
+
     public bool SubItem(uint tableId, uint subNum)
     {
         if (_Template(tableId) is not { } item) return false;

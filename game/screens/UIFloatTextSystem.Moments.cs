@@ -11,6 +11,7 @@ public sealed partial class UIFloatTextSystem
     const double cMomentTime = 4.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
     const int cMostMoments = 3;
     const float cBelowStores = 62;
+    const uint cNewWater = 86540, cOpens = 86033;
     const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cJoinedBeds = 88281;
 
     readonly List<Moment> mMoments = [];
@@ -25,14 +26,33 @@ public sealed partial class UIFloatTextSystem
     public static void AddJoinedMoment(Room room) => AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cJoined, room.GetRecordRoom.RoomName),
         room is ProductionRoom maker ? TableHelper.GetTextByYYBID(cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "@" + cJoinedBeds, SoundHelper.PlaySound_UIRoleLvUp2));
 
-    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
+    public override void AddAllEvents()
     {
-        if (App.Current.Clock.Now - mAboardSince < cNightTime || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
+        Listen(EventEnum.OnFinishDwellerUpgrade, _OnLessonLearned);
+        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (!_IsNight && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is { } room) _TellOpened(room); });
+    }
+    bool _IsNight => App.Current.Clock.Now - mAboardSince < cNightTime;
+
+    /// <summary>The bridge brings new kinds of rooms, the engine room new waters.</summary>
+    static void _TellOpened(Room room)
+    {
+        var kinds = room is OverseerRoom ? ConstructData.MoreWith(room.RoomLevel - 1).Where(static more => more.Now == 0).Select(static more => TableHelper.GetRoomNameByType(more.Type)).ToArray() : [];
+        if (kinds.Length > 0)
+            AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cReached, room.GetRecordRoom.RoomName, room.RoomLevel),
+                TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(kinds)), SoundHelper.PlaySound_UIRoleLvUp2));
+        if (room is ShipEngineRoom)
+            foreach (var water in TableManager.sTableMapWorld.AllMapWorldRecord)
+                if (water.OpenLevelCondition == room.RoomLevel && water.IsOpen) AddMoment(new(EUITexType.FightSceneIcon, water.MapIcon, water.MapName, "@" + cNewWater, SoundHelper.PlaySound_UIRoleLvUp2));
+    }
+
+    void _OnLessonLearned(IEvent evt)
+    {
+        if (_IsNight || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
         var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target, dweller.GetUpgradeSkillIndex()));
         string title = target == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title);
         AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, title, lesson.Gains));
-    });
+    }
 
     void _PassMoments()
     {

@@ -101,6 +101,13 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (mNeedShowSysChatList.Count > 0 && !mUICtrl.ParentSysChat.Active) _ShowSysChat();
     }
 
+    /// <summary>Those in the air; what is still to be said waits on.</summary>
+    public void HideNotices()
+    {
+        foreach (var notice in mShowingPopTextList) notice.Node.Destroy();
+        mShowingPopTextList.Clear();
+    }
+
     void _ShowPopText()
     {
         foreach (var older in mShowingPopTextList) older.MakeRoom();

@@ -2,26 +2,43 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// The chest of a chapter opens before the next one begins.
+// What tasks bring flies from the page into the stores; the chest of a chapter opens first, before the next one begins.
 public sealed partial class UITaskSystem
 {
     const uint cUse = 86039;
     const int cLines = 3;                                  // say what things are for; nobody reads more
     const float cShake = 0.9f, cPause = 0.22f;             // seconds until it opens, and between two things
 
-    /// <returns>whether the player sees it</returns>
-    public bool ShowChest(RecordQuest chapter, List<ItemReward> rewards)
+    /// <param name="taken">what the stores had room for</param>
+    public void ShowRewards(RecordQuest quest, List<ItemReward> rewards, List<ItemReward> taken)
     {
-        if (Shown == null || _ChapterBox() is not { } box) return false;
+        if (Shown == null) return;
+        if (quest == TaskManager.Instance.GetChapterInfo() && _ChapterBox() is { } box) _ShowChest(quest, box, rewards, taken);
+        else _Stow(mUICtrl.GridTaskAward, taken);
+    }
+
+    /// <summary>Each from where it lies on the page.</summary>
+    static void _Stow(Grid shown, List<ItemReward> taken)
+    {
+        var places = shown.Node.Children;
+        for (int i = 0; i < taken.Count && places.Length > 0; i++)
+            if (taken[i].num > 0) UIRoomGetResMono.ShowReward(taken[i], places[Math.Min(i, places.Length - 1)].Get<Box>()!.Area.At(new(0.5f)));
+    }
+
+    void _ShowChest(RecordQuest chapter, ItemDataTemplate box, List<ItemReward> rewards, List<ItemReward> taken)
+    {
         SetUITexBySys(mUICtrl.TexChest, EUITexType.ItemIcons, box.GetIcon().ToString());
         (mUICtrl.LabelChestTitle.Words, mUICtrl.LabelChestLine.Words) = (chapter.QuestName, "");
         mUICtrl.GridChest.Node.Clear();
         mUICtrl.EvtChestBtn.Node.Active = false;
-        mUICtrl.EvtChestBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => mUICtrl.WidgetChest.Active = false;
-        UIFloatTextSystem.Instance.CloseUI();              // what was collected a moment ago would fly over it
+        mUICtrl.EvtChestBtn.Click = _ =>
+        {
+            _Stow(mUICtrl.GridChest, taken);
+            if (NewGuideSystem.Instance.PropIsInGuideScene) AnimCloseUI(); else mUICtrl.WidgetChest.Active = false;
+        };
+        UIFloatTextSystem.Instance.HideNotices();          // what was said a moment ago would fly over it
         mUICtrl.WidgetChest.Active = true;
         mUICtrl.Run(_Open(rewards, "chest_open" + box.GetQuality()));
-        return true;
     }
 
     IEnumerator<Wait> _Open(List<ItemReward> rewards, string open)

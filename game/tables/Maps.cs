@@ -51,6 +51,12 @@ public sealed class RecordMapWorld : RecordBase
     public List<uint> GetBranchMaps() => [.. ConvertTools.StrToNumbers(BranchMapID, '-')];
     public IEnumerable<uint> GetMaps() => GetTrunkMaps().Concat(GetBranchMaps());
 
+    /// <summary>The engine is strong enough, which saved rooms tell also while the ship is left for a fight.</summary>
+    public bool IsInReach => (MainDataManager.Instance.GetAllSavedRoomData().Find(static room => room.RoomType == (uint)ERoomType.ShipEngineRoom)?.RoomLevel ?? 0) >= OpenLevelCondition;
+    public bool IsOpen => IsInReach && MainDataManager.Instance.IsWon(OpenMapCondition);
+    /// <summary>Open, and nobody has been there yet.</summary>
+    public bool IsNew => IsOpen && !GetMaps().Any(MainDataManager.Instance.IsWon);
+
     public override void LoadYYBText() => Translate(ref MapName, MapNameYYBID);
 }
 

@@ -107,12 +107,8 @@ public sealed class TaskManager
     void _Give(RecordQuest quest, List<ItemReward> rewards)
     {
         if (!_IsOpen(quest) || !mRolledAwards.Remove((MainDataManager.Instance.UserId, quest.QuestID))) return;           // answered twice, or by another captain
-        bool isSeen = quest == mCurChapterInfo && UITaskSystem.Instance.ShowChest(quest, rewards);
-        foreach (var reward in rewards)
-        {
-            MainDataManager.Instance.AddItem(reward.itemId, reward.num);
-            if (!isSeen) UIFloatTextSystem.AddPopupText($"{ItemManager.Instance.GetItemById(reward.itemId)?.GetName()} +{LogicTools.GetFormatNum(reward.num)}", knocks: false);
-        }
+        var taken = rewards.ConvertAll(static reward => new ItemReward(reward.itemId, MainDataManager.Instance.TakeItem(reward.itemId, reward.num)));
+        UITaskSystem.Instance.ShowRewards(quest, rewards, taken);
         if (quest == mCurChapterInfo) MainDataManager.Instance.OnChangeChapterID(quest.ChapterID + 1);
         else MainDataManager.Instance.OnChangeTaskID(quest.QuestID);
         InitCurTaskInfo();

@@ -26,13 +26,12 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     {
         mUICtrl.EvtCommonBackBtn.Click = _ => AnimCloseUI();
         mUICtrl.EvtRegionMap.Click = _ => UIExploreMapSystem.Instance.OpenUIbyWorldId(mShown.World.MapID);
-        uint engine = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.ShipEngineRoom) is [var room, ..] ? room.RoomLevel : 0;
         (UIExploreWorldItem Item, RecordMapWorld World)? last = null, left = null;
         foreach (var world in TableManager.sTableMapWorld.AllMapWorldRecord)
         {
             var item = InitUIObj<UIExploreWorldItem>(cWorldItem, mUICtrl.GridWorld.Node);
             mWorlds.Add(item);
-            if (!_InitWorld(item, world, engine)) continue;
+            if (!_InitWorld(item, world)) continue;
             last = (item, world);
             if (_IsLeft(world)) left = last;
         }
@@ -40,9 +39,9 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     }
 
     /// <returns>whether the ship can go there</returns>
-    bool _InitWorld(UIExploreWorldItem item, RecordMapWorld world, uint engine)
+    bool _InitWorld(UIExploreWorldItem item, RecordMapWorld world)
     {
-        bool strong = engine >= world.OpenLevelCondition, open = strong && _IsWon(world.OpenMapCondition);
+        bool strong = world.IsInReach, open = world.IsOpen;
         SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIconAfter != "" && world.GetTrunkMaps().TrueForAll(_IsWon) ? world.MapIconAfter : world.MapIcon);
         item.LabelMapName.Words = world.MapName;
         (item.WidgetOpened.Active, item.WidgetLocked.Active) = (open, !open);
@@ -53,7 +52,11 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
             string[] why = [.. new[] { level, way }.Where(static reason => reason != "")];
             item.LabelLockName.Words = string.Join('\n', why);
-            item.EvtExploreMapItem.Click = _ => UIFloatTextSystem.AddPopupText(string.Join(" · ", why));
+            item.EvtExploreMapItem.Click = _ =>
+            {
+                UIFloatTextSystem.AddPopupText(string.Join(" · ", why));
+                if (!strong) { AnimCloseUI(); TaskManager.LeadToRoom(ERoomType.ShipEngineRoom, world.OpenLevelCondition); }
+            };
             return false;
         }
         int total = world.GetMaps().Count(), won = world.GetMaps().Count(_IsWon);

@@ -42,8 +42,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         mUICtrl.WidgetWater.Active = true;
         SetUITexBySys(mUICtrl.TexWater, EUITexType.FightSceneIcon, water.MapIcon);
         mUICtrl.LabelWater.Words = water.MapName;
-        uint engine = MainDataManager.Instance.GetAllSavedRoomData().Find(static room => room.RoomType == (uint)ERoomType.ShipEngineRoom)?.RoomLevel ?? 0;
-        mUICtrl.LabelWaterNeeds.Words = engine >= water.OpenLevelCondition ? "@" + cOpen
+        mUICtrl.LabelWaterNeeds.Words = water.IsInReach ? "@" + cOpen
             : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), water.OpenLevelCondition);
     }
 

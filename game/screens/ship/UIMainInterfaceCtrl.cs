@@ -21,7 +21,7 @@ public sealed class UIMainInterfaceCtrl : CBaseDlgCtrl
     public Grid GridLeftBtn = null!;
     public Button EvtTaskBtn = null!, EvtDwellerStoreBtn = null!, EvtDwellerSettingBtn = null!, EvtWarehouseBtn = null!, EvtNewRoleBtn = null!, EvtVisitorsBtn = null!;
     public Button EvtExploreMapBtn = null!, EvtConstructBtn = null!, EvtReconstructBtn = null!;
-    public Node SpriteTaskRedTip = null!, SpriteIdleRedTip = null!, SpriteJobsRedTip = null!;
+    public Node SpriteTaskRedTip = null!, SpriteIdleRedTip = null!, SpriteJobsRedTip = null!, SpriteNewWater = null!;
     public Text LabelVisitors = null!;
     public Tween TweenerTaskBtn = null!;
 

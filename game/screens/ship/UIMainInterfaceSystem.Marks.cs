@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-// Flags that hang out while somebody waits: newcomers, visitors; and marks on others for pupils without a lesson and for idle hands.
+// Flags that hang out while somebody waits, newcomers or visitors; and marks on buttons: for pupils without a lesson, idle hands, and waters where nobody has been yet.
 public sealed partial class UIMainInterfaceSystem
 {
     int mShownVisitors;
@@ -15,7 +15,10 @@ public sealed partial class UIMainInterfaceSystem
         mShownVisitors = -1;
         _RefreshVisitors();
         _RefreshIdle();
+        _RefreshNewWater();
     }
+
+    void _RefreshNewWater() { if (Shown != null) mUICtrl.SpriteNewWater.Active = !mIsGuided && TableManager.sTableMapWorld.AllMapWorldRecord.Exists(static water => water.IsNew); }
 
     void _InitNewRoleInfo() { if (Shown != null) mUICtrl.EvtNewRoleBtn.Node.Active = MainDataManager.Instance.HasNewcomers; }
 

@@ -31,7 +31,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         Listen(EventEnum.MainUserNameChaged, _ => { if (Shown != null) mUICtrl.LabelPlayerName.Words = MainDataManager.Instance.UserName; });
         Listen(EventEnum.TaskDataChanged, _ => _InitTaskData());
         Listen(EventEnum.OnBeginRoomUpgrade, _ => _InitBuildingList());
-        Listen(EventEnum.OnFinishRoomUpgrade, _ => _InitBuildingList());
+        Listen(EventEnum.OnFinishRoomUpgrade, _ => { _InitBuildingList(); _RefreshNewWater(); });
         Listen(EventEnum.OnAllRoleNumChanged, _ => _InitNewRoleInfo());
         Listen(EventEnum.OnDwellerNumChanged, _ => { _InitNewRoleInfo(); _RefreshIdle(); });
         Listen(EventEnum.OnDwellerArriveRoom, _ => _RefreshIdle());

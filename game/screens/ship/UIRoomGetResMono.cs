@@ -3,9 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What was collected flies from its room to the ship's store. The room removes it after a second.</summary>
+/// <summary>What was collected flies from its room to the ship's store, and rewards from the page that gives them. Whoever shows it removes it after a second.</summary>
 public sealed class UIRoomGetResMono : Holder, IFrame
 {
+    public const string cTemplate = "MainInterface:UIResGetAni";
     const float cFlight = 0.7f, cGap = 0.06f;              // seconds: of one piece, between two
     public Node WidgetResGet = null!;
     public Text LabelResGetValue = null!;
@@ -14,13 +15,27 @@ public sealed class UIRoomGetResMono : Holder, IFrame
 
     public void Init(Room room, Vector3 startPos, uint value)
     {
-        var (goods, main, view) = ((room as ProductionRoom)?.Goods.Item ?? EItemType.None, UIMainInterfaceSystem.Instance, CameraSystem.Instance.PropMainCam.View);
-        Node.SetParent(main.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, Keep.Local);
-        var (pixel, unit) = (view.ToScreen(startPos), 1 / App.Input.Unit);
+        var view = CameraSystem.Instance.PropMainCam.View;
+        var pixel = view.ToScreen(startPos);
+        _Init(UIMainInterfaceSystem.Instance.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, new Vector2(pixel.X, view.Height - pixel.Y) / App.Input.Unit, (uint)((room as ProductionRoom)?.Goods.Item ?? EItemType.None), value);
+    }
+
+    /// <summary>In front of the page that it leaves, which may close meanwhile.</summary>
+    /// <param name="from">in units from the upper left</param>
+    public static void ShowReward(ItemReward reward, Vector2 from) => ResourceSystem.Instance.LoadUIPrefabAndInstantiate(cTemplate, popup =>
+    {
+        if (popup?.Get<UIRoomGetResMono>() is not { } flight) return;
+        flight._Init(UIManagerSystem.Instance.sUIRoot, from, reward.itemId, reward.num);
+        flight.Later(1, popup.Destroy);
+    });
+
+    void _Init(Node parent, Vector2 from, uint item, uint value)
+    {
+        Node.SetParent(parent, Keep.Local);
         var box = Node.Get<Box>()!;
-        (box.X, box.Y) = (pixel.X * unit, (view.Height - pixel.Y) * unit);
-        mWay = main.GetTransResIcon(goods)?.Get<Box>()?.Area.At(new(0.5f)) - new Vector2(box.X, box.Y) ?? new(0, -90);
-        if (goods != EItemType.None) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, ((int)goods).ToString(), piece.Get<Box>()!);
+        (box.X, box.Y) = (from.X, from.Y);
+        mWay = UIMainInterfaceSystem.Instance.GetTransResIcon((EItemType)item)?.Get<Box>()?.Area.At(new(0.5f)) - from ?? new(0, -90);
+        if (ItemManager.Instance.GetItemById(item) is { } goods) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, goods.GetIcon().ToString(), piece.Get<Box>()!);
         LabelResGetValue.Words = value == 0 ? "" : "+" + LogicTools.GetFormatNum(value);
         ShowResGetAnim();
     }
