@@ -78,9 +78,11 @@ public abstract partial class EffectObjectBase : ObjectBase
     public void ResetEffect()
     {
         (mPlayedTime, PropTempID) = (0, 0);
-        mEngineEffectObj?.SetCameraShakeEnable(true);
+        _GiveTremorsBack();
         _Forget();
     }
+    /// <summary>The last user may have switched them off.</summary>
+    partial void _GiveTremorsBack();
     /// <summary>For whom it was.</summary>
     protected virtual void _Forget() => (PropOwnerSkillInst, PropEffectColFunc) = (null, null);
 

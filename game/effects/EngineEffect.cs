@@ -23,8 +23,6 @@ public sealed partial class EngineEffect : EngineBase
         });
     }
     public void PlayEffect() => mFXSystem?.Play();
-    /// <summary>Without its tremors the rest of it goes on.</summary>
-    public void SetCameraShakeEnable(bool enable) { if (PropSceneObject?.Get<CameraShakeMgr>() is { } shake) shake.Enabled = enable; }
     public override void ReleaseEngineRes()
     {
         mFXSystem = null;

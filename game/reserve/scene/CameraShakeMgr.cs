@@ -42,3 +42,14 @@ public sealed class CameraShakeMgr : Component, IFrame
         mCurUseIdx++;
     }
 }
+
+partial class EngineEffect
+{
+    /// <summary>Hidden effects shake nothing anyway; this one goes on without its tremors until somebody else uses it.</summary>
+    public void SetCameraShakeEnable(bool enable) { if (PropSceneObject?.Get<CameraShakeMgr>() is { } shake) shake.Enabled = enable; }
+}
+
+partial class EffectObjectBase
+{
+    partial void _GiveTremorsBack() => mEngineEffectObj?.SetCameraShakeEnable(true);
+}
