@@ -169,8 +169,12 @@ public class JoinTests
             account.RoomData[^1].HasRoleList[0] = 301;
         });
         var tove = Voyage.Dweller(301);
-        bool Sleeps() => app.Scene.All<Bunk>().Exists(bunk => bunk.Sleeper == tove && bunk.Node.Position == tove.PropPosition);
-        app.Until(Sleeps, () => { if (tove.IsAtHome) Voyage.TakeAWalk(tove); });
+        Bunk? Bunk() => app.Scene.All<Bunk>().Find(bunk => bunk.Sleeper == tove);
+        app.Until(() => Bunk()?.Node.Position == tove.PropPosition, () =>
+        {
+            if (tove.IsAtHome) Voyage.TakeAWalk(tove);
+            if (Bunk() == null) tove.ReturnToWork(EMovementMode.Instant);          // was only going to have a look somewhere
+        });
         var bed = tove.PropPosition;
         CatchUp(app);
         app.Wait(1);
