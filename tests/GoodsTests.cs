@@ -159,8 +159,7 @@ public class GoodsTests
     [Fact]
     public void A_fast_forward_pays_once_even_when_the_player_leaves_within_its_two_seconds()
     {
-        var home = new Host();
-        using var app = Stage.Ship(home, Voyage.Late);
+        using var app = Stage.Ship(save: Voyage.Late);
         var well = (WaterRoom)Voyage.At(2, 5);
         Home.SetCurSelectedRoom(well);                     // takes what is ready, too
         Main.SubResWater(1000);
@@ -168,8 +167,8 @@ public class GoodsTests
         uint pay = (uint)(2 * well.GetProduceRate()), store = Main.WaterNum, left = well.ProductSpeedupTimes;
         app.Tap("EvtSpeedupBtn");
         app.Step();
-        var saved = Captain.Read(File.ReadAllBytes(Directory.GetFiles(home.SavedFolder, "database*.db", SearchOption.AllDirectories).Single()));
-        Assert.Equal((store + pay, left - 1), ((uint)saved.MainData.WaterNum, saved.RoomData.First(room => (room.PosRow, room.PosCol) == (2, 5)).ProductSpeedupTimes));         // should the game die now
+        var saved = Captain.Read(File.ReadAllBytes(Directory.GetFiles(app.Host.SavedFolder, "database*.db", SearchOption.AllDirectories).Single()));      // should the game die now
+        Assert.Equal((store + pay, left - 1), ((uint)saved.MainData.WaterNum, saved.RoomData.First(room => (room.PosRow, room.PosCol) == (2, 5)).ProductSpeedupTimes));
         app.Wait(3);
         Assert.Equal((store + pay, left - 1, ERoomState.Idle), (Main.WaterNum, well.ProductSpeedupTimes, well.GetCurRoomState()));
         int ended = 0;
