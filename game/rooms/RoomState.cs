@@ -63,12 +63,12 @@ public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrad
 }
 
 /// <summary>
-/// Two seconds in which a room makes what else takes hours. It lies in the store from the first moment on, for the game may end before they are over;
-/// the player sees it arrive when they are.
+/// Two seconds in which a room makes what else takes hours. The goods are in the store, and saved, from the beginning, so that none are lost
+/// when the game dies meanwhile; the player sees them arrive at the end.
 /// </summary>
 public sealed class RoomStateFastForward(Room owner) : RoomState(ERoomState.FastForward, owner)
 {
-    float? mMade;                                          // until it is shown
+    float? mMade;                                          // what came into the store; nothing when the player has seen it
 
     protected override void OnEnter(BaseState? previousState)
     {
