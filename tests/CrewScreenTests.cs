@@ -191,6 +191,41 @@ public class CrewScreenTests
         app.Until(() => bar.Value > part);                                         // moves on while somebody looks at it
     }
 
+    /// <summary>A lesson costs more than there is: waiting in the classroom would be in vain.</summary>
+    [Fact]
+    public void Who_learns_nothing_is_marked_and_goes_back_to_work_with_one_click()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Late(account); (account.MainData.FoodNum, account.RoleData) = (1, [new(true, 302, 1)]); });
+        app.Wait(1.5);
+        var (home, school) = (MainSceneSystem.Instance.GetCurHomeScene()!, MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0]);
+        var (cook, galley) = (Voyage.Dweller(302), Voyage.At(1, 5));
+        galley.TryAssignDweller(cook, 0);
+        Assert.False(app.Keep.Below("SpriteIdleRedTip")!.Active);
+        Assert.True(school.TryAssignDweller(cook, 0));
+        home.SetCurSelectedRoom(school);
+        app.Wait(0.5);
+        Assert.False(app.Keep.Below("EvtToWork")!.ActiveInTree);                   // has only just been sent here
+        app.Tap("EvtLessonBtn1");
+        Assert.False(UIDwellerUpgradeSystem.Instance.IsUIOpend());
+        app.Until(() => UIDwellerUpgradeSystem.Instance.State == EUIState.Open);                 // opens when the pupil is there
+        Assert.True(cook.IsInState(ECharacterState.Idle));
+        foreach (int _ in (int[])[1, 2]) { app.Escape(); app.Wait(0.6); }
+        Assert.True(app.Keep.Below("SpriteIdleRedTip")!.ActiveInTree);
+
+        app.Tap("EvtDwellerSettingBtn");
+        app.Wait(1);
+        Assert.Equal("@" + DwellerLesson.cNoLesson, _Heads(UIManagerSystem.Instance.sUIRoot).First(head => head.Room == school && head.Dweller == cook).LabelDwellerLevel.Words);
+        app.Escape();
+        app.Wait(0.6);
+        home.SetCurSelectedRoom(school);
+        app.Wait(0.5);
+        app.Tap("EvtToWork");
+        Assert.Same(galley, cook.WorkingRoom);
+        app.Escape();
+        app.Wait(0.6);
+        Assert.False(app.Keep.Below("SpriteIdleRedTip")!.Active);
+    }
+
     /// <summary>A busy machine shows the beginning and the end of a pull, and nothing between them.</summary>
     [Theory, InlineData(0), InlineData(0.3)]
     public void A_head_is_carried_however_few_pictures_see_it(double held)

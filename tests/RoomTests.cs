@@ -118,6 +118,29 @@ public class RoomTests
     }
 
     [Fact]
+    public void Who_is_carried_to_a_room_without_work_is_told_so_and_marked_there()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Late(account); account.RoleData = [new(true, 302, 5)]; });
+        app.Wait(1.5);
+        var (sailor, bridge) = (Voyage.Dweller(302), Voyage.At(1, 3));
+        Voyage.At(2, 3).TryAssignDweller(sailor, 0);
+        app.Until(() => sailor.IsInState(ECharacterState.Idle));
+        bool IsTold() => app.Keep.Below("WidgetOnlyRest")?.ActiveInTree == true;
+        bool IsMarked() => app.Keep.Below("SpriteJobsRedTip")!.ActiveInTree;
+        Assert.False(IsMarked());
+        (app.Input.Pointer, app.Input.Down) = (Stage.Pixel(sailor.PropPosition + new Vector3(0, 0.8f, 0)), true);
+        app.Wait(0.8);
+        Assert.False(IsTold());
+        app.Input.Pointer = Stage.Pixel(bridge.GetGridElementCenter());
+        app.Wait(0.1);
+        Assert.True(IsTold());
+        app.Input.Down = false;
+        app.Until(() => sailor.WorkingRoom == bridge && sailor.IsInState(ECharacterState.Idle));
+        app.Step();
+        Assert.True(IsMarked());
+    }
+
+    [Fact]
     public void An_upgrade_outlives_the_night_the_rearranging_and_a_clock_set_back()
     {
         using var app = Stage.Ship(save: Voyage.Late);

@@ -133,8 +133,12 @@ public sealed partial class DwellerActor : Character
     }
     public void LeaveLocation() { if (mDwellerPosition?.CurDwellerActor == this) mDwellerPosition.SetToEmpty(); }
 
+    /// <summary>Where goods were made with their help until they were sent elsewhere.</summary>
+    public ProductionRoom? LeftWork { get; private set; }
+
     public void UnassignFromWorkingRoom()
     {
+        if (WorkingRoom is ProductionRoom work) LeftWork = work;
         WorkingRoom?.UnassignDweller(this);
         WorkingRoom = null;
     }

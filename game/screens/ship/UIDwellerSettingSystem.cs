@@ -28,9 +28,11 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
     /// <summary>Whether people work or learn there. In other rooms they rest.</summary>
     public static bool IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
-    /// <summary>Somebody rests, needs no rest, and there is a place where goods are made.</summary>
-    public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(static dweller => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired) == true
-        && MainSceneSystem.Instance.GetAllRoomsList()!.Exists(static room => room is ProductionRoom { RoomLevel: > 0 } && room.CanAddDweller(null));
+    /// <summary>A room with a free place where goods are made: the one that they have left, or where they make the most.</summary>
+    public static ProductionRoom? FindWork(DwellerActor dweller) => MainSceneSystem.Instance.GetAllRoomsList()?.OfType<ProductionRoom>().Where(static room => room.RoomLevel > 0 && room.CanAddDweller(null))
+        .MaxBy(room => room == dweller.LeftWork ? float.MaxValue : dweller.PropAttrContainer.GetAttrFloatValue(room.Goods.Rate));
+    /// <summary>Somebody rests, needs no rest, and could make something.</summary>
+    public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(static dweller => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired && FindWork(dweller) != null) == true;
 
     public void RefreshDwellerInfo()
     {

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>Somebody who learns in the chosen room: what they could learn next, or how far they are.</summary>
 public sealed class UIRoomStateSlot : CBaseUICtrl
 {
-    public Button EvtHeroIcon = null!;
+    public Button EvtHeroIcon = null!, EvtToWork = null!;
     public Box TexHeroIcon = null!, TexHeroIconQuality = null!;
     public Text LabelHeroName = null!;
     public Button[] EvtLessonBtn = [];
@@ -19,7 +19,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     public Button EvtUpgradeSpeedup = null!;
     public Tween TweenerUpgradeSpeedupBtn = null!;
 
-    const uint cOnTheWay = 87502, cUpgradeFirst = 87503;
+    const uint cOnTheWay = 87502, cUpgradeFirst = 87503, cWhere = 86039;
     DwellerActor? mDweller;
     int mRecUpgradeTime = -1;
     bool mIsAway;                                          // the lesson waits for the pupil
@@ -40,6 +40,8 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
 
         bool learns = dweller.IsUpgrading();
         mIsAway = !learns && dweller.IsInState(ECharacterState.Moving) && !dweller.IsOnWalk;
+        EvtToWork.Node.Active = !learns && !mIsAway && !NewGuideSystem.Instance.PropIsInGuideScene && UIDwellerSettingSystem.FindWork(dweller) != null;
+        EvtToWork.Click = _ => _SendToWork(dweller);
         WidgetUpgrade.Active = learns;
         var lessons = learns ? [] : DwellerLesson.All(room, dweller).ToArray();
         for (int i = 0; i < EvtLessonBtn.Length; i++)
@@ -64,6 +66,13 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         LabelUpgradeName.Words = now.Tag;
         EvtUpgradeSpeedup.Click = _ => SpeedUpButton.Ask(dweller.RoleID, Cost, dweller.SetUpgradeFinish);
         Refresh();
+    }
+
+    /// <summary>Whoever has learned enough.</summary>
+    static void _SendToWork(DwellerActor dweller)
+    {
+        if (UIDwellerSettingSystem.FindWork(dweller) is { } room && UIDwellerSettingSystem.Instance.OnDragDwellerToWork(dweller, room, 0))
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cWhere, dweller.PropName, room.GetRecordRoom.RoomName));
     }
 
     void SetIcon(Box box, DwellerLesson lesson)
