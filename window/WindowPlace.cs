@@ -29,7 +29,7 @@ sealed class WindowPlace(string? file)
     {
         SetWindowMinSize(MinWidth, MinHeight);
         string[] words = [];
-        try { if (File.Exists(file)) words = File.ReadAllText(file).Split(' '); }
+        try { if (file != null) words = File.ReadAllText(file).Split(' '); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }                 // then it opens as at first
         free = [.. words.SkipLast(1).Select(static word => int.TryParse(word, out int number) ? number : 0)];
         bool tight = false;
