@@ -9,7 +9,8 @@ static unsafe class Mac
     [DllImport(Objects)] static extern nint objc_getClass(byte* name);
     [DllImport(Objects)] static extern nint sel_registerName(byte* name);
     [DllImport(Objects)]
-    static extern delegate* unmanaged<nint, nint, nint, void> class_replaceMethod(nint kind, nint method, delegate* unmanaged<nint, nint, nint, void> body, byte* types);
+    static extern delegate* unmanaged<nint, nint, nint, void> class_replaceMethod(nint kind, nint method,
+        delegate* unmanaged<nint, nint, nint, void> body, byte* types);
     [DllImport(Objects)] static extern nint objc_msgSend(nint target, nint method, nint value);
 
     static nint Class(ReadOnlySpan<byte> name) { fixed (byte* text = name) return objc_getClass(text); }
@@ -17,7 +18,8 @@ static unsafe class Mac
 
     /// <summary>Puts a body of ours into a method that takes one object and gives nothing.</summary>
     /// <returns>the body it had</returns>
-    public static delegate* unmanaged<nint, nint, nint, void> Replace(ReadOnlySpan<byte> kind, ReadOnlySpan<byte> method, delegate* unmanaged<nint, nint, nint, void> body)
+    public static delegate* unmanaged<nint, nint, nint, void> Replace(ReadOnlySpan<byte> kind, ReadOnlySpan<byte> method,
+        delegate* unmanaged<nint, nint, nint, void> body)
     {
         fixed (byte* types = "v@:@"u8) return class_replaceMethod(Class(kind), Method(method), body, types);
     }
