@@ -190,7 +190,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
                 berth.Position = cell.CellUsePosition;
                 berth.Active = true;
                 cell.EmptyObj = berth.Get<EmptyRoomMono>();
-                cell.EmptyObj!.ShowLoad((cell.Row * 4 + cell.Col * 3 + cell.Col / 5) % 5);
+                cell.EmptyObj!.ShowLoad(cell.Row, cell.Col);
             }
             else if (room != null && room.IsLoadObjResFinish() && cell.EmptyObj != null)
             {

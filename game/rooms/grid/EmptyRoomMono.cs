@@ -8,8 +8,12 @@ public sealed class EmptyRoomMono : Holder
     public Node LeftWall = null!, RightWall = null!, Ceiling = null!;
     public Node[] Load = [];
 
-    /// <summary>What lies about here; beyond the last kind nothing does.</summary>
-    public void ShowLoad(int kind) { for (int i = 0; i < Load.Length; i++) Load[i].Active = i == kind; }
+    /// <summary>Three berths of five carry something, always the same; no two neighbours have the same.</summary>
+    public void ShowLoad(int deck, int column)
+    {
+        int kind = (deck + 2 * column) % 5;
+        for (int i = 0; i < Load.Length; i++) Load[i].Active = i == kind;
+    }
 
     public void ShowLeftWall() => LeftWall.Active = true;
     public void ShowRightWall() => RightWall.Active = true;
