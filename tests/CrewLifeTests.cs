@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 
@@ -38,4 +39,29 @@ public class CrewLifeTests
 
     [Fact, Trait("Category", "Slow")]
     public void Thirty_people_live_for_a_day() => Live(24);
+
+    /// <summary>Everybody speaks while a room is chosen: no line hangs behind its panel, the flags or the edge of the window.</summary>
+    [Fact]
+    public void What_is_said_on_the_ship_can_be_read()
+    {
+        using var app = Stage.Ship(save: Voyage.Full);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0]);
+        app.Wait(2);
+        var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
+        foreach (var one in people) one.ShowChatPop("What did you dream about?");
+        app.Step();
+        var (width, height, heard) = (app.Input.Width / app.Input.Unit, app.Input.Height / app.Input.Unit, 0);
+        foreach (var head in people.Select(one => one.GetAvatarObj.GetCharacterHeadUI()!))
+            foreach (var bubble in new[] { head.WidgetCharPopLeftParent, head.WidgetCharPopRightParent })
+            {
+                if (!bubble.Node.Active || bubble.Node.LocalScale.X == 0) continue;
+                var (at, size) = (head.Node.Get<Box>()!, head.Node.LocalScale.X);
+                float middle = at.X + bubble.X * size, half = bubble.Width * size / 2;
+                Assert.InRange(middle - half, 99, width);
+                Assert.InRange(middle + half, 0, width - 99);
+                Assert.InRange(at.Y, 0, height - 198);
+                heard++;
+            }
+        Assert.InRange(heard, 2, people.Count - 1);
+    }
 }

@@ -6,9 +6,10 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    // parts of the window behind the room's panel, the flags at either side and the stores
-    static float Panel => 198 * App.Current.Input.Unit / App.Current.Input.Height;
-    static float Flags => 100 * App.Current.Input.Unit / App.Current.Input.Width;
+    public const float cPanel = 198, cFlags = 100;         // what the room's panel covers below and the flags at either side, in units
+    // parts of the window behind them and the stores
+    static float Panel => cPanel * App.Current.Input.Unit / App.Current.Input.Height;
+    static float Flags => cFlags * App.Current.Input.Unit / App.Current.Input.Width;
     static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
 
     const uint cGangway = 88223, cWhale = 88283;

@@ -50,7 +50,8 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         _InitClosing();
         _InitChapterInfo();
         _InitTaskItemInfo();
-        bool done = mUICtrl.WidgetChapterDone.Active = TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo());
+        bool done = mUICtrl.WidgetChapterDone.Active = mUICtrl.SpriteAllDone.Active = TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo());
+        mUICtrl.TexTaskAllAward.Node.Active = !done;       // it stands below now, large
         if (done) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
         else if (mTaskList.Count > 0) _SetTaskItemSelected(0);
         else _InitTaskDetailData(null);
@@ -156,6 +157,7 @@ public sealed class UITaskCtrl : CBaseDlgCtrl
     public Text LabelChapterDescTitle = null!, LabelChapterDesc = null!, LabelChapterValue = null!;
     public Bar SliderChapter = null!;
     public Box TexTaskAllAward = null!;
+    public Node SpriteAllDone = null!;                     // in place of the small chest
     public Scroll ScrollViewTaskList = null!;
     public Grid GridTaskList = null!, GridTaskAward = null!;
     public Text LabelTaskTargetTitle = null!, LabelTaskTarget = null!, GridTaskAwardTitle = null!, LabelTaskAwardBtn = null!, LabelTaskGoBtn = null!;
