@@ -239,6 +239,29 @@ public class FightRoadTests
         var places = app.Keep.Below("TableMapList")!.Children;
         Assert.Equal(11, places.Length);
         Assert.Equal([TableHelper.GetMapDataRecord(next)!.MapName], places.Select(place => place.Get<UIExploreMapListItem>()).OfType<UIExploreMapListItem>().Select(place => place.LabelOpenedName.Words));
+        if (!reason.Contains(engineRoom) || reason.Contains('\n')) return;
+        app.Tap(worlds[open].EvtExploreMapItem);           // only the engine is missing: it leads there
+        app.Until(() => !UIExploreWorldSystem.Instance.IsUIOpend());
+        Assert.Equal((ERoomType.ShipEngineRoom, true), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType, UIRoomStateSystem.Instance.IsUIOpend()));
+    }
+
+    /// <summary>The engine opens a water, the bridge new kinds of rooms: both are worth a picture.</summary>
+    [Theory, InlineData(ERoomType.ShipEngineRoom, 2, "The Reedmarks", "@86540"), InlineData(ERoomType.Overseer, 3, "Bridge is now level 3", "Opens: ")]
+    public void What_opens_is_announced(ERoomType type, uint level, string title, string line)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Ship(3)(account);
+            account.MainData.ExploreMapId = [.. Enumerable.Range(101, 10).Select(id => (uint)id)];
+            var room = Array.Find(account.RoomData, room => room.RoomType == (uint)type)!;
+            (room.RoomLevel, room.TarRoomLevel, room.UpgradeTimestamp) = (level - 1, level, GameTimeSystem.GetCurTimestamp());
+        });
+        app.Wait(1.5);
+        Assert.Equal(type == ERoomType.Overseer, app.Keep.Below("SpriteNewWater")!.Active);
+        MainSceneSystem.Instance.GetRoomsListByType(type)![0].SetUpgradeFinish();
+        app.Until(() => app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentTitle.Words == title);
+        Assert.StartsWith(line, app.Keep.Find<UIFloatTextCtrl>()!.LabelMomentLine.Words);
+        Assert.True(app.Keep.Below("SpriteNewWater")!.Active);
     }
 
     /// <summary>The picture of a region shows its own places, and leads to those that are open.</summary>

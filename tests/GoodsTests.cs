@@ -73,6 +73,25 @@ public class GoodsTests
         Assert.True(Voyage.Dweller(101).IsHpFull());
     }
 
+    /// <summary>A night's work calls; the first units stay quiet, and a click takes them all the same.</summary>
+    [Theory, InlineData(1, false), InlineData(0.6f, true)]
+    public void The_sign_tells_how_much_waits(float share, bool calls)
+    {
+        using var app = Stage.Ship(save: Voyage.Late);
+        app.Wait(1.5);
+        var galley = (KitchenRoom)Voyage.At(1, 5);
+        Main.SubResFood(Main.FoodNum);
+        galley.ProductValue = calls ? share * galley.GetProductLimit() : share;
+        galley.InitRoomProduceIcon();
+        CameraSystem.Instance.SetToPosition(galley.GetGridElementCenter() with { Z = -22 });
+        app.Wait(1);
+        var sign = Assert.Single(UIManagerSystem.Instance.s3DUIRoot.Children.Select(static node => node.Get<UIRoomMono>()), static room => room?.IsProduceIconShow() == true)!.TexProduce;
+        Assert.Equal((calls, calls), (sign.Node.LocalScale.X > 0.95f, sign.Color.A == 255));
+        app.Tap(galley.GetGridElementCenter() + new Vector3(0, 1, 0));
+        app.Wait(0.2);
+        Assert.Equal((0, null), ((int)galley.ProductValue, Home.GetCurSelectedRoom()));
+    }
+
     /// <summary>What the player does most often: one click for each room, wherever its sign hangs, and none that opens or moves anything.</summary>
     [Theory, InlineData(22, 3), InlineData(100, 12)]
     public void Goods_are_taken_with_one_click_for_each_room(float distance, int least)

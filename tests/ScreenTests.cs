@@ -217,23 +217,57 @@ public class ScreenTests
             var room = account.RoomData.First(static room => room.RoomType == 300);
             (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, 1);
             account.RoomData.First(static room => room.RoomType == 104).RoomLevel = 5;
+            foreach (var made in account.RoomData) made.ProductTimestamp = GameTimeSystem.GetCurTimestamp();
+            account.RoomData.First(static made => made.RoomType == 200).ProductValue = 500;
         });
         app.Wait(4);
         Assert.Equal(told, UIMorningSystem.Instance.IsUIOpend());
         if (!told) return;
-        var rows = app.Keep.Below("GridNews")!.Children.Select(static row => row.Below("LabelNames")!.Get<Text>()!.Words).ToList();
-        Assert.Contains(rows, static names => names.Contains("Galley"));
-        app.Tap("EvtMorningItem");                         // visitors stand first
-        app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
-        UIExploreAlarmSystem.Instance.CloseUI();
+        var page = app.Keep.Find<UIMorningCtrl>()!;
+        Assert.Equal(["@86541", "@86533", "@86531"], Lines(row => row.LabelTitle.Words)[..3]);           // what pays for the rest stands first
+        Assert.StartsWith("+", page.GridNews.Node.Find<UIMorningItem>()!.LabelGoods[0].Words);
+
+        // it leads to the room, takes its goods, and both are in sight
+        foreach (var type in (ERoomType[])[ERoomType.Kitchen, ERoomType.Geothermal])
+        {
+            Assert.Equal("@86541", Lines(row => row.LabelTitle.Words)[0]);
+            app.Tap("EvtMorningItem");
+            app.Wait(1);
+            var room = (ProductionRoom)MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()!;
+            Assert.Equal((type, true, true), (room.RoomType, room.ProductValue < 1, UIRoomStateSystem.Instance.IsUIOpend()));
+            Assert.InRange(Stage.Pixel(room.GetGridElementCenter()).X, 100, page.WidgetPage.Area.X * app.Input.Unit - 100);
+        }
+        Assert.Equal("@86533", Lines(row => row.LabelTitle.Words)[0]);
+
+        // it outlives a fight, and speaks the language of the moment
+        app.Goto(101);
+        Assert.False(UIMorningSystem.Instance.IsUIOpend());
+        MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+        app.UntilHome();
+        app.Until(() => UIMorningSystem.Instance.State == EUIState.Open);
+        Assert.Contains("Galley", Lines(row => row.LabelNames.Words)[0]);
+        UISettingSystem.Instance.OpenUI();
         app.Wait(0.5);
-        Assert.Equal(rows[1..], app.Keep.Below("GridNews")!.Children.Select(static row => row.Below("LabelNames")!.Get<Text>()!.Words));    // has been followed
+        app.Tap("EvtLanguage");
+        UISettingSystem.Instance.CloseUI();
+        app.Wait(0.5);
+        Assert.Contains(TableHelper.GetRoomNameByType(ERoomType.Kitchen), Lines(row => row.LabelNames.Words)[0]);
+
+        // what has been followed to its end is gone
+        var left = Lines(row => row.LabelTitle.Words);
+        app.Tap("EvtMorningItem");
+        app.Wait(1);
+        Assert.Equal((ERoomType.Kitchen, left[1]), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType, Lines(row => row.LabelTitle.Words)[0]));
+        UIManagerSystem.Instance.GoBack();                 // the panel
         UIManagerSystem.Instance.GoBack();
         app.Until(() => !UIMorningSystem.Instance.IsUIOpend());
+        app.Wait(1);
+        Assert.False(UIMorningSystem.Instance.IsUIOpend());
 
         app.Tap(Bell(UIManagerSystem.Instance.s3DUIRoot)!);
         app.Until(UIExploreAlarmSystem.Instance.IsUIOpend);
 
+        string[] Lines(Func<UIMorningItem, string> what) => [.. app.Keep.Below("GridNews")!.Children.Select(row => what(row.Get<UIMorningItem>()!))];
         static Box? Bell(Node node) => node is { Name: "SpriteAlarm", ActiveInTree: true } ? node.Get<Box>() : node.Children.Select(Bell).FirstOrDefault(static box => box != null);
     }
 }

@@ -67,6 +67,41 @@ public class TaskTests
         Assert.Equal((125u, 6u), (Player.MetalNum, Player.EnergyNum));
     }
 
+    [Fact]
+    public void A_reward_flies_into_the_store_and_tells_what_came_in()
+    {
+        using var app = Stage.Ship();
+        Player.AddResMetal(1u << 20, false);
+        Player.SubResMetal(30);                            // the task brings 75
+        Player.OnExploreMapFinish(101, true);
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        app.Tap("EvtTaskAwardBtn");
+        app.Wait(2);                                       // the question wants to be read
+        app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);
+        var flights = UIManagerSystem.Instance.sUIRoot.Children.Select(static node => node.Get<UIRoomGetResMono>()).OfType<UIRoomGetResMono>().ToArray();
+        Assert.Equal(["+30", "+6"], flights.Select(static flight => flight.LabelResGetValue.Words));
+        app.Wait(0.68);
+        var (piece, store) = (flights[0].WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Metal)!.Get<Box>()!.Area);
+        Assert.True(store.Holds(piece.Area.At(new(0.5f))), $"{piece.Area} {store}");
+        app.Wait(0.5);
+        Assert.False(flights[0].Alive());
+    }
+
+    [Fact]
+    public void News_wait_while_the_chest_opens()
+    {
+        using var app = Stage.Ship();
+        foreach (uint task in (uint[])[21, 22, 23, 24, 25, 26]) Player.OnChangeTaskID(task);
+        Tasks.InitCurTaskInfo();
+        UITaskSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        foreach (var who in (string[])["Tove", "Hedda"]) UIFloatTextSystem.AddMoment(new(EUITexType.HeroLittleIcon, "Head_101", who, ""));
+        app.Tap("EvtChapterChest");
+        Assert.True(app.Keep.Below("WidgetChest")!.Active);
+        app.Until(() => app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentTitle.Words == "Hedda");
+    }
+
     /// <summary>By its large picture and by the small one at the end of the bar.</summary>
     [Theory, InlineData("EvtChapterChest"), InlineData("EvtTaskAllAward")]
     public void The_last_task_opens_the_chest_and_the_next_chapter(string chest)

@@ -5,6 +5,7 @@ public abstract class ProductionRoom : HomeRoomBase
 {
     const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
     const uint cTickTime = 1000;                           // milliseconds
+    internal const float cLittle = 0.1f;                            // of what the room can keep
 
     float mProductValue;                                   // made and not collected yet
     long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;
@@ -115,10 +116,13 @@ public abstract class ProductionRoom : HomeRoomBase
     {
         if (!IsRoomInState(ERoomState.Idle)) return;
         SetRoomProduceFullIcon(IsStoreFull());
+        mRoomUIMono?.SetProduceShare(mProductValue / GetProductLimit());
         if (mProductValue < 1) OnRoomProduceIconHide();    // the store takes whole units only
         else if (SavedTime.Since(ref mGetResTimestamp) >= GET_RES_UPDATE_TIME) OnRoomProduceIconShow();
     }
 
+    /// <summary>Less than an hour has brought: nobody has to come for it.</summary>
+    public bool IsLittle => mProductValue < GetProductLimit() * cLittle;
     /// <summary>Something waits here, and the store has a place for it.</summary>
     public bool IsCanCollect() => IsRoomProduceIconShow() && !IsStoreFull();
 

@@ -33,10 +33,10 @@ public sealed partial class CameraSystem
     /// <param name="farthest">the picture is drawn back at least that far</param>
     public void BringIntoView(Vector3 middle, Vector2 size, float below, float above, float beside = 0, float farthest = 0)
     {
-        float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue * (1 - 2 * beside), y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
+        float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue, y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
         var half = size / 2;
         var to = new Vector3(
-            _Within(mCamPosition.X, middle.X + half.X + x, middle.X - half.X - x),
+            _Within(mCamPosition.X, middle.X + half.X + x * (1 - 2 * MathF.Max(beside, mCovered)), middle.X - half.X - x * (1 - 2 * beside)),
             _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), z);
         if (to != mCamPosition) TweenToPosition(to, -1);
     }

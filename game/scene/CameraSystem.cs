@@ -94,9 +94,17 @@ public sealed partial class CameraSystem : GameSystemBase
         float x = -at.Z * mHalfHorizontalFovTanValue, y = -at.Z * mHalfVerticalFovTanValue;
         float back = at.Z < mCamConfigData.MinZ ? (at.Z - mCamConfigData.MinZ) / (_FarthestZ - mCamConfigData.MinZ) : 0;       // farther back the ends of the ship come in reach
         return new(_Within(at.X, float.Lerp(mCamConfigData.CamLimitLeft, mCamConfigData.WholeLeft, back) + x - offsetX,
-                                 float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x + offsetX),
+                                 float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x * (1 - 2 * mCovered) + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
+    /// <summary>A page covers this part of the window at its right, and the ship beside it stays alive: the picture can bring everything out from behind it.</summary>
+    public void SetCovered(float part)
+    {
+        if (part == mCovered) return;
+        mCovered = part;
+        if (!IsTweening && IsHasCameraSys()) CheckCameraPosition(animated: true);
+    }
+    float mCovered;
     static float _Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
 
     /// <returns>whether the distance was allowed</returns>

@@ -36,13 +36,12 @@ public sealed partial class UIFloatTextSystem
     /// <summary>The bridge brings new kinds of rooms, the engine room new waters.</summary>
     static void _TellOpened(Room room)
     {
-        var kinds = room is OverseerRoom ? ConstructData.MoreWith(room.RoomLevel - 1).Where(static more => more.Now == 0).Select(static more => TableHelper.GetRoomNameByType(more.Type)).ToArray() : [];
-        if (kinds.Length > 0)
+        if (room is OverseerRoom && RoomUpgrade.Opened(room.RoomType, room.RoomLevel).ToArray() is { Length: > 0 } kinds)
             AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cReached, room.GetRecordRoom.RoomName, room.RoomLevel),
                 TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(kinds)), SoundHelper.PlaySound_UIRoleLvUp2));
         if (room is ShipEngineRoom)
-            foreach (var water in TableManager.sTableMapWorld.AllMapWorldRecord)
-                if (water.OpenLevelCondition == room.RoomLevel && water.IsOpen) AddMoment(new(EUITexType.FightSceneIcon, water.MapIcon, water.MapName, "@" + cNewWater, SoundHelper.PlaySound_UIRoleLvUp2));
+            foreach (var water in RoomUpgrade.OpenedWaters(room.RoomLevel))
+                AddMoment(new(EUITexType.FightSceneIcon, water.MapIcon, water.MapName, "@" + cNewWater, SoundHelper.PlaySound_UIRoleLvUp2));
     }
 
     void _OnLessonLearned(IEvent evt)

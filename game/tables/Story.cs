@@ -88,15 +88,35 @@ public sealed class TableMovieScript() : ListTable<RecordMovie>("MovieScript", r
     public List<RecordMovie>? FindMovieList(uint moveID) => Find(moveID);
 }
 
+/// <summary>What the crew says stands beside who says it, in both languages.</summary>
+public abstract class RecordSaid : RecordBase
+{
+    protected static string _Said(string chinese, string english) => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese ? chinese : english;
+}
+
 /// <summary>A word between two people who meet on board.</summary>
-public sealed class RecordSmallTalk : RecordBase
+public sealed class RecordSmallTalk : RecordSaid
 {
     public uint TalkID;
     public string AskChinese = "", AskEnglish = "", AnswerChinese = "", AnswerEnglish = "";
 
-    static bool _IsChinese => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese;
-    public string Ask => _IsChinese ? AskChinese : AskEnglish;
-    public string Answer => _IsChinese ? AnswerChinese : AnswerEnglish;
+    public string Ask => _Said(AskChinese, AskEnglish);
+    public string Answer => _Said(AnswerChinese, AnswerEnglish);
+}
+
+/// <summary>What one of the crew has to say in the morning.</summary>
+public sealed class RecordMorningWord : RecordSaid
+{
+    public uint WordID, RoleID;
+    public string About = "";                              // what must have happened, and fills the blank: Power, Food, Water, Metal, Room, Lesson, Newcomer or Visitors; nothing for any day
+    public string Chinese = "", English = "";
+
+    public string Words => _Said(Chinese, English);
+}
+
+public sealed class TableMorningWord() : UniqueTable<RecordMorningWord, uint>("MorningWord", row => row.WordID)
+{
+    public List<RecordMorningWord> AllMorningWordRecord => Rows;
 }
 
 public sealed class TableSmallTalk() : UniqueTable<RecordSmallTalk, uint>("SmallTalk", row => row.TalkID)

@@ -55,6 +55,7 @@ public sealed partial class TableManager
     public static TableNewUserGuide sTableNewUserGuide => Table<TableNewUserGuide>();
     public static TableBuildingList sTableBuildingList => Table<TableBuildingList>();
     public static TableSmallTalk sTableSmallTalk => Table<TableSmallTalk>();
+    public static TableMorningWord sTableMorningWord => Table<TableMorningWord>();
     public static TableInitObj sTableInitObj => Table<TableInitObj>();
 
     /// <summary>Every table, in the order in which they load.</summary>
@@ -67,7 +68,7 @@ public sealed partial class TableManager
         sTableItemIndex, sTableItemCurrency, sTableItemEquipment, sTableItemUse, sTableItemNotUse,
         sTableState, sTableStateEffectControl, sTableStateEffectAttrChange, sTableStateEffectInterTrigger, sTableStateEffectConditionTrigger,
         sTableSkillLevel, sTableSkill, sTableSkillEffectAction, sTableSkillEffectHitValue, sTableSkillEffectBullet, sTableSkillEffectPersisit,
-        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList, sTableSmallTalk, sTableInitObj
+        sTableQuest, sTableTeamLevel, sTableAllLevelUpTime, sTableNpcDialog, sTableMovieScript, sTableNewUserGuide, sTableBuildingList, sTableSmallTalk, sTableMorningWord, sTableInitObj
     ];
 
     /// <summary>What the login screen needs: its words and its map.</summary>

@@ -55,7 +55,7 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             item.EvtExploreMapItem.Click = _ =>
             {
                 UIFloatTextSystem.AddPopupText(string.Join(" · ", why));
-                if (!strong) { AnimCloseUI(); TaskManager.LeadToRoom(ERoomType.ShipEngineRoom, world.OpenLevelCondition); }
+                if (!strong && way == "") { AnimCloseUI(); TaskManager.LeadToRoom(ERoomType.ShipEngineRoom, world.OpenLevelCondition); }
             };
             return false;
         }

@@ -39,6 +39,15 @@ public sealed partial record RoomUpgrade
                 break;
         }
     }
+    /// <summary>The new kinds of rooms that a level of the bridge has brought, or the waters that the engine has opened.</summary>
+    public static IEnumerable<string> Opened(ERoomType type, uint level) => type switch
+    {
+        ERoomType.Overseer when level > 0 => ConstructData.MoreWith(level - 1).Where(static more => more.Now == 0).Select(static more => TableHelper.GetRoomNameByType(more.Type)),
+        ERoomType.ShipEngineRoom => OpenedWaters(level).Select(static water => water.MapName),
+        _ => []
+    };
+    public static IEnumerable<RecordMapWorld> OpenedWaters(uint engine) => TableManager.sTableMapWorld.AllMapWorldRecord.Where(water => water.OpenLevelCondition == engine && water.IsOpen);
+
     /// <summary>The engine alone doesn't get there.</summary>
     static string _Opens(RecordMapWorld water) => !MainDataManager.Instance.IsWon(water.OpenMapCondition) && TableHelper.GetMapWorldRecord(water.MapID - 1) is { } before
         ? TableHelper.GetTextByYYBID(cOpensAfter, before.MapName, water.MapName) : TableHelper.GetTextByYYBID(cOpens, water.MapName);

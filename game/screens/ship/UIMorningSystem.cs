@@ -4,25 +4,37 @@ using Orvelund.Engine;
 namespace Orvelund.Game;
 
 /// <summary>
-/// What happened while nobody played, told when the captain comes back. Every line leads to where it happened, and goes when all of it has been seen;
-/// the first picture shows the first of them.
+/// What happened while nobody played, told when the captain comes back: what pays for the rest stands first. A line leads to the thing itself and goes when all of it
+/// has been seen. The list stays, also over a fight, until it is done or closed; the ship beside it stays alive.
 /// </summary>
-public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
+public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
 {
     public static UIMorningSystem Instance => App.Current.Single<UIMorningSystem>();
 
     const string cItem = "MainInterface:UIMorningItem";
-    const int cNight = 600;                                // who was away for fewer seconds has missed nothing
-    const float cCatchUp = 2, cPause = 1.5f, cAside = 4;  // seconds until the ship has worked out the night, and until a hand rests; the page covers the right of the picture
-    static readonly Vector2 cAround = new(18, 5);          // a room and what the page covers beside it
-    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cFull = 86535, cWaiting = 86536, cRoomLevel = 11112;
+    const int cNight = 600, cMostLines = 4;                // who was away for fewer seconds has missed nothing; more lines than that would hang into the panel of a room
+    const float cCatchUp = 2, cPause = 1.5f;               // seconds until the ship has worked out the night, and until a hand rests
+    const float cFull = 0.9f;                              // of a store: there is no place for what comes next
+    const float cWidth = 520;                              // of the picture, from the right, lies behind the page
+    const float cOneLine = 20, cLower = 5;
+    const int cFrame = 126;                                // of the page's height is no list
+    const uint cRoomLevel = 11112, cGrew = 86011, cToUpgrade = 11412, cOpens = 86033;
+    const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cWaiting = 86536, cToLearn = 86538, cReady = 86541, cCouldUse = 86542, cIdle = 86543;
 
-    /// <param name="Open">in place of a look at the ship</param>
-    sealed record News(string Icon, uint Title, string Names, IReadOnlyList<Vector3> Places, Action? Open = null);
+    /// <param name="Room">is chosen, with its panel open</param>
+    /// <param name="Follow">what a click does besides</param>
+    sealed record News(string Icon, uint Title, string Line, Room? Room = null, Action? Follow = null)
+    {
+        public ProductionRoom[] Ready { get; init; } = [];
+    }
 
-    readonly List<(string Name, Vector3 Place)> mUpgraded = [];          // of rooms that may have grown together since
-    readonly List<DwellerActor> mLearned = [];
+    readonly List<(ERoomType Type, uint Level, Vector3 Place)> mUpgraded = [];         // rooms may grow together afterwards
+    readonly List<(uint Role, EUpgradeTarget Lesson)> mLearned = [];
+    int mUpgradedSeen, mLearnedSeen;
+    readonly HashSet<uint> mSeen = [];                     // titles of lines that one click has done with
     float mCatchUp;                                        // seconds left; nothing is told when it is 0
+    bool mIsLeft;                                          // there is something to tell, and nobody has closed it
+    bool mIsStale;
 
     public UIMorningSystem() : base("MainInterface:UIMorning", cItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
@@ -34,81 +46,170 @@ public sealed class UIMorningSystem : UISystemBase<UIMorningCtrl>
             mCatchUp = left > 0 && GameTimeSystem.GetCurTimestamp() - left >= cNight ? cCatchUp : 0;
             mUpgraded.Clear();
             mLearned.Clear();
+            mSeen.Clear();
+            (mUpgradedSeen, mLearnedSeen, mIsLeft, mVoice) = (0, 0, false, null);
         });
         Listen(EventEnum.OnFinishRoomUpgrade, evt =>
         {
-            if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room)
-                mUpgraded.Add((TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel), room.GetGridElementCenter()));
+            if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room) mUpgraded.Add((room.RoomType, room.RoomLevel, room.GetGridElementCenter()));
+            mIsStale = true;
         });
         Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
         {
-            if (mCatchUp > 0 && MainSceneSystem.Instance.GetDwellerByRoleID((uint)evt.GetParam1()!) is { } dweller && !mLearned.Contains(dweller)) mLearned.Add(dweller);
+            var (role, lesson) = ((uint)evt.GetParam1()!, (EUpgradeTarget)evt.GetParam2()!);
+            if (mCatchUp > 0 && !mLearned.Exists(pupil => pupil.Role == role)) mLearned.Add((role, lesson));
         });
+        foreach (var goods in Goods.Made) Listen(goods.Changed, _ => mIsStale = true);
+        foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomUpgrade, EventEnum.OnAllRoleNumChanged, EventEnum.OnDwellerNumChanged]) Listen(what, _ => mIsStale = true);
     }
 
     public override void SysUpdate()
     {
-        if (State != EUIState.Closed && !MainSceneSystem.Instance.IsInHomeScene()) CloseUI();
-        if (Shown != null) mUICtrl.WidgetPage.Node.Active = UIMainInterfaceSystem.Instance.IsFlagsShown;
-        if (mCatchUp <= 0 || !MainSceneSystem.Instance.IsInHomeScene() || !MainSceneSystem.Instance.IsInState("Running")) return;
-        if (App.Current.Input.Down) mCatchUp = Math.Max(mCatchUp, cPause);      // whoever collects already isn't interrupted
-        if ((mCatchUp -= App.Current.Clock.RealStep) <= 0 && !NewGuideSystem.Instance.PropIsInGuideScene && _All().Any()) OpenUI();
+        if (!MainSceneSystem.Instance.IsInHomeScene()) { CloseUI(); return; }
+        if (Shown != null) _Refresh();
+        if (!MainSceneSystem.Instance.IsInState("Running")) return;
+        if (mCatchUp > 0)
+        {
+            if (App.Current.Input.Down) mCatchUp = Math.Max(mCatchUp, cPause);         // whoever collects already isn't interrupted
+            if ((mCatchUp -= App.Current.Clock.RealStep) <= 0) mIsLeft = !NewGuideSystem.Instance.PropIsInGuideScene;
+        }
+        if (mIsLeft && State == EUIState.Closed && UIMainInterfaceSystem.Instance.IsFlagsShown) OpenUI();
     }
 
+    /// <summary>Hidden behind windows. Where it comes into sight again, also after the language has changed there, it is written anew.</summary>
+    void _Refresh()
+    {
+        bool visible = !UIManagerSystem.Instance.IsBGHidden;
+        var page = mUICtrl.WidgetPage.Node;
+        mIsStale |= visible != page.Active;
+        page.Active = visible;
+        CameraSystem.Instance.SetCovered(State == EUIState.Open ? cWidth * App.Current.Input.Unit / App.Current.Input.Width : 0);
+        if (!visible || !mIsStale || State != EUIState.Open) return;
+        mIsStale = false;
+        if (!_ShowLines()) _End();
+    }
+
+    // ---- what there is to tell
     IEnumerable<News> _All()
     {
         var scene = MainSceneSystem.Instance;
-        int visitors = RoomUpdateSystem.Instance.AlarmCount;
-        if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), _Places(scene.GetRoomsListByType(ERoomType.ShipEngineRoom) ?? []), UIExploreAlarmSystem.Instance.OpenUI);
-        var guests = scene.GetAllDwellerActor()?.FindAll(static dweller => !dweller.PropIsHas) ?? [];
-        if (guests.Count > 0) yield return new("m_new", cNewcomers, TableHelper.Names(guests.Select(static guest => guest.PropName)), [.. guests.Select(static guest => guest.PropPosition)]);
-        if (mUpgraded.Count > 0) yield return new("m_up", cUpgraded, TableHelper.Names(mUpgraded.Select(static room => room.Name).Distinct()), mUpgraded.ConvertAll(static room => room.Place));
-        if (mLearned.Count > 0) yield return new("m_train", cLearned, TableHelper.Names(mLearned.Select(static pupil => pupil.PropName)), [.. mLearned.Select(static pupil => pupil.WorkingRoom?.GetGridElementCenter() ?? pupil.PropPosition).Distinct()]);
-        var full = scene.GetAllRoomsList()?.FindAll(static room => room is ProductionRoom maker && maker.ProductValue >= maker.GetProductLimit()) ?? [];
-        if (full.Count > 0) yield return new("m_store", cFull, TableHelper.Names(full.Select(static room => room.GetRecordRoom.RoomName).Distinct()), _Places(full));
-    }
-    static List<Vector3> _Places(List<Room> rooms) => rooms.ConvertAll(static room => room.GetGridElementCenter());
+        var (rooms, people) = (scene.GetAllRoomsList() ?? [], scene.GetAllDwellerActor() ?? []);
+        var ready = rooms.OfType<ProductionRoom>().Where(static maker => !maker.IsLittle && maker.IsCanCollect()).OrderByDescending(static maker => maker.ProductValue).ToArray();
+        if (ready.Length > 0) yield return new("m_store", cReady, "", ready[0]) { Ready = ready };
+        if (_WhatCouldUse(rooms, people) is { } use) yield return use;
 
+        var guests = people.FindAll(static dweller => !dweller.PropIsHas);
+        if (guests.Count > 0) yield return new("m_new", cNewcomers, TableHelper.Names(guests.Select(static guest => guest.PropName)), null, () => scene.GetCurHomeScene()?.ShowNewcomers());
+        if (mUpgraded.Count > mUpgradedSeen)
+        {
+            var left = mUpgraded.Skip(mUpgradedSeen).ToArray();
+            string line = TableHelper.Names(left.Select(static room => TableHelper.GetTextByYYBID(cRoomLevel, TableHelper.GetRoomNameByType(room.Type), room.Level)).Distinct());
+            var opened = left.SelectMany(static room => RoomUpgrade.Opened(room.Type, room.Level)).ToArray();
+            if (opened.Length > 0) line += " · " + TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(opened));
+            yield return new("m_up", cUpgraded, line, rooms.Find(room => _IsIn(room, left[0].Place)), () => mUpgradedSeen++);
+        }
+        if (mLearned.Count > mLearnedSeen)
+        {
+            var left = mLearned.Skip(mLearnedSeen).ToArray();
+            yield return new("m_train", cLearned, TableHelper.Names(left.Select(static pupil => _Learned(pupil.Role, pupil.Lesson))), scene.GetDwellerByRoleID(left[0].Role)?.WorkingRoom, () => mLearnedSeen++);
+        }
+        int visitors = RoomUpdateSystem.Instance.AlarmCount;
+        if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), null, UIExploreAlarmSystem.Instance.OpenUI);
+        var idle = rooms.Exists(static room => room is ProductionRoom && room.CanAddDweller(null)) ? people.FindAll(static dweller => dweller.PropIsHas && !UIDwellerSettingSystem.IsWork(dweller.WorkingRoom)) : [];
+        if (idle.Count > 0) yield return new("m_duty", cIdle, TableHelper.Names(idle.Select(static dweller => dweller.PropName)), null, UIDwellerSettingSystem.Instance.OpenUI);
+    }
+    static bool _IsIn(Room room, Vector3 place) => Vector3.Abs(room.GetGridElementCenter() - place) is var away && room.GetGridElementSize() is var size && away.X < size.X / 2 && away.Y < size.Y / 2;
+
+    static string _Learned(uint role, EUpgradeTarget lesson)
+    {
+        if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return "";
+        return lesson == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cRoomLevel, dweller.PropName, dweller.GetCurLevel())
+            : TableHelper.GetTextByYYBID(cGrew, dweller.PropName, new DwellerLesson(dweller, lesson, dweller.GetUpgradeSkillIndex()).Title);
+    }
+
+    /// <summary>A full store wastes what comes next: names the dearest thing that takes some of it.</summary>
+    static News? _WhatCouldUse(List<Room> rooms, List<DwellerActor> people)
+    {
+        foreach (var goods in Goods.Made)
+        {
+            if (MainDataManager.Instance.GetItemNum(goods) < cFull * MainDataManager.Instance.GetItemMaxNum(goods.Item)) continue;
+            uint Takes(Room room) => new RoomUpgrade(room).Costs.FirstOrDefault(cost => cost.ItemId == (uint)goods.Item)?.ItemNum ?? 0;
+            var upgrade = Builders.Free > 0 ? rooms.Where(room => Takes(room) > 0 && new RoomUpgrade(room) is { IsOpen: true } next && ItemCost.Missing(next.Costs) == null).MaxBy(Takes) : null;
+            var school = goods == Goods.Food ? people.Find(DwellerLesson.IsAwaited)?.WorkingRoom : null;
+            if ((school ?? upgrade) is { } room)
+                return new(school != null ? "m_train" : "m_build", school != null ? cToLearn : cToUpgrade, TableHelper.GetTextByYYBID(cCouldUse, ItemManager.Instance.GetItemById((uint)goods.Item)!.GetName(), room.GetRecordRoom.RoomName), room);
+        }
+        return null;
+    }
+
+    // ---- the page
     protected override void _OnAllPreloadFinish()
     {
-        mUICtrl.EvtMorningClose.Click = _ => AnimCloseUI();
-        var all = _All().ToList();
-        if (all.Count == 0) { CloseUI(); return; }         // all of it was seen while the page loaded
-        int left = all.Count;
-        var first = all.Find(static news => news.Open == null && news.Places.Count > 0) ?? all[0];       // the bell rings every morning, the rest is new
+        mUICtrl.EvtMorningClose.Click = _ => _End();
+        bool isFirst = mVoice == null;
+        if (isFirst) _ChooseVoice();
+        if (!_ShowLines()) { mIsLeft = false; CloseUI(); return; }       // all of it was seen while the page loaded
+        _Refresh();
+        if (isFirst && _All().FirstOrDefault(static news => news.Room != null)?.Room is { } first) _LookAt(first);
+    }
+
+    /// <returns>whether there are any</returns>
+    bool _ShowLines()
+    {
+        var all = _All().Where(news => !mSeen.Contains(news.Title)).Take(cMostLines).ToArray();
+        mUICtrl.GridNews.Node.Clear();
         foreach (var news in all)
         {
             var row = InitUIObj<UIMorningItem>(cItem, mUICtrl.GridNews.Node);
             row.SpriteIcon.Picture = App.Current.Assets.Get<Sprite>(news.Icon);
-            (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Names);
-            int next = news == first && news.Places.Count > 1 ? 1 : 0;           // the first place is in the picture already
-            row.EvtMorningItem.Click = _ =>
-            {
-                if (news.Open != null) news.Open(); else if (next < news.Places.Count) _LookAt(news.Places[next]);
-                if (news.Open == null && ++next < news.Places.Count) return;
-                row.Node.Destroy();
-                mUICtrl.WidgetPage.Height -= (int)mUICtrl.GridNews.Cell.Y;
-                if (--left == 0) AnimCloseUI();
-            };
+            (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Line);
+            if (row.LabelNames.Block.Height < cOneLine) (row.LabelTitle.Y, row.LabelNames.Y) = (row.LabelTitle.Y + cLower, row.LabelNames.Y + cLower);        // alone it stands in the middle
+            row.ShowReady(news.Ready);
+            row.EvtMorningItem.Click = _ => _Follow(news);
         }
-        mUICtrl.WidgetPage.Height += all.Count * (int)mUICtrl.GridNews.Cell.Y;
-        if (first.Places.Count > 0) CameraSystem.Instance.BringIntoViewFromFar(first.Places[0] + new Vector3(cAside, 0, 0), cAround, 0.05f, 0.1f);          // with as much of the ship as there is
+        _ShowVoice();
+        mUICtrl.WidgetPage.Height = cFrame + all.Length * (int)mUICtrl.GridNews.Cell.Y;
+        return all.Length > 0;
     }
-    static void _LookAt(Vector3 place) => CameraSystem.Instance.ZoomToPositionFar(place + new Vector3(cAside, 0, 0));
+
+    void _Follow(News news)
+    {
+        mIsStale = true;
+        if (news.Ready.Length == 0 && news.Title is not (cUpgraded or cLearned)) mSeen.Add(news.Title);
+        news.Follow?.Invoke();
+        if (news.Room is { PropIsNeedDelete: false } room) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(room, clicked: news.Ready.Length > 0);
+    }
+
+    /// <summary>With as much of the ship as there is.</summary>
+    static void _LookAt(Room room) => CameraSystem.Instance.BringIntoViewFromFar(room.GetGridElementCenter(), new(room.GetGridElementSize().X, room.GetGridElementSize().Y), 0.05f, 0.1f);
+
+    void _End()
+    {
+        mIsLeft = false;
+        AnimCloseUI();
+    }
+
+    public override void CloseUI()
+    {
+        if (State == EUIState.Closed) return;
+        base.CloseUI();
+        CameraSystem.Instance.SetCovered(0);
+    }
 
     public override bool GoBack()
     {
         if (Shown is not { WidgetPage.Node.Active: true }) return false;
-        AnimCloseUI();
+        _End();
         return true;
     }
 }
 
 public sealed class UIMorningCtrl : CBaseDlgCtrl
 {
-    public Box WidgetPage = null!;
+    public Box WidgetPage = null!, TexVoice = null!;
     public Button EvtMorningClose = null!;
     public Grid GridNews = null!;
+    public Text LabelVoice = null!;
 }
 
 public sealed class UIMorningItem : CBaseUICtrl
@@ -116,4 +217,20 @@ public sealed class UIMorningItem : CBaseUICtrl
     public Button EvtMorningItem = null!;
     public Box SpriteIcon = null!;
     public Text LabelTitle = null!, LabelNames = null!;
+    public Node[] WidgetGoods = [];                        // in place of the names
+    public Box[] SpriteGoods = [];
+    public Text[] LabelGoods = [];
+
+    /// <summary>How much of each of the goods waits in these rooms, and would find a place.</summary>
+    public void ShowReady(ProductionRoom[] rooms)
+    {
+        int shown = 0;
+        foreach (var made in rooms.GroupBy(static room => room.Goods))
+        {
+            uint place = MainDataManager.Instance.GetItemMaxNum(made.Key.Item) - MainDataManager.Instance.GetItemNum(made.Key);
+            WidgetGoods[shown].Active = true;
+            SpriteGoods[shown].Picture = App.Assets.Get<Sprite>(made.Key.Icon);
+            LabelGoods[shown++].Words = "+" + LogicTools.GetFormatNum(Math.Min(place, (uint)made.Sum(static room => room.ProductValue)));
+        }
+    }
 }
