@@ -14,7 +14,6 @@ public abstract class ProductionRoom : HomeRoomBase
     public Goods Goods => Kind!.Makes!;
     public RecordRoomProduce? GetCurRoomRecord => mCurRecord as RecordRoomProduce;
     public float ProductValue { get => mProductValue; set { mProductValue = value; SaveProductDataChanged(); } }
-    /// <summary>Some of the day's hurries are used.</summary>
     public uint ProductSpeedupTimes { get => mProductSpeedupTimes; set { mProductSpeedupTimes = value; SaveSpeedUpDataChanged(); } }
     public float MergeLevelRate => mRoomCurMergeLevel switch { 2 => 1.05f, 3 => 1.1f, _ => 1 };
 
