@@ -113,7 +113,9 @@ public class RearrangeTests
         app.Wait(1.5);
         bool learns = doing == ECharacterState.Upgrading;
         var (hall, one) = (Voyage.At(3, 3), Voyage.At(3, 3).GetInRoomDweller()![0]);
-        bool IsThere(Room? room) => learns ? room == hall : room != hall && room is not ElevatorRoom;
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList()!)
+            if (room is FightReadyRoom or OverseerRoom) room.StartUpgrade();           // so he strolls to the cabin, which may stand anywhere
+        bool IsThere(Room? room) => learns ? room == hall : room is LivingRoom;
         app.Until(() => one.IsInState(doing) && one.PropCurMoveState == how && IsThere(one.GetCurrentNodeRoom()), () =>
         {
             if (!one.IsInState(ECharacterState.Idle)) return;
