@@ -102,6 +102,12 @@ public class EscapeTests
         Assert.Equal((page, true), (First(), app.Keep.Find<UINpcDialogCtrl>()!.SpriteArrow.Active));
         Press(app);
         Assert.NotEqual(page, First());
+        for (int i = 0; UINpcDialogSystem.Instance.IsUIOpend(); i++) { Assert.True(i < 30); Press(app); }
+        Press(app);                                        // once too often
+        Assert.False(UIMessageBoxSystem.Instance.IsUIOpend());
+        app.Wait(1);
+        Press(app);
+        Assert.True(UIMessageBoxSystem.Instance.IsUIOpend());
     }
 
     /// <summary>Where the guide lets the player carry somebody, all else can be clicked too.</summary>

@@ -52,6 +52,21 @@ public class GoodsTests
         Assert.True(galley.IsRoomProduceIconShow());
     }
 
+    [Fact]
+    public void Goods_that_come_in_light_the_mark_for_what_can_be_built_with_them()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Late(account); account.MainData.PowerNum = 0; });
+        app.Wait(1.5);
+        var mark = app.Keep.Below("SpriteBuildingListTag")!;
+        Assert.False(mark.Active);
+        var dynamo = (ProductionRoom)Voyage.At(2, 3);
+        dynamo.ProductValue = 900;
+        dynamo.InitRoomProduceIcon();
+        Home.SetCurSelectedRoom(dynamo);
+        app.Wait(3);
+        Assert.True(mark.Active);
+    }
+
     /// <summary>Builders who were done after an hour, a cook and a helper in the Galley, somebody who was badly hurt.</summary>
     [Fact]
     public void A_night_away_is_worth_as_much_as_a_night_on_board()
