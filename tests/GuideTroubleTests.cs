@@ -25,6 +25,19 @@ public class GuideTroubleTests
         NewGuideSystem.Instance.HandleNewGuideGuide(20);
     }
 
+    [Fact]
+    public void Who_turns_the_wheel_too_early_is_told_what_comes_first()
+    {
+        using var app = Stage.Ship(guide: true);
+        Beginner.Play(app, () => Beginner.Guide is { WidgetRealClick.Node.ActiveInTree: true } && !UIManagerSystem.Instance.IsHasOpendUI());
+        app.Wait(0.5);
+        app.Input.Wheel = -1;
+        app.Step();
+        app.Input.Wheel = 0;
+        app.Wait(0.1);
+        Assert.Equal(TableHelper.GetTextByYYBID(UINewUserGuideSystem.cThisFirst), app.Keep.Find<UIPopTextItemCtrl>()?.LabelText.Words);
+    }
+
     /// <summary>As for captains who played before there was a guide, or without it.</summary>
     [Fact]
     public void A_ship_that_is_complete_does_not_confuse_the_guide()

@@ -282,6 +282,11 @@ public class RoomTests
         uint power = MainDataManager.Instance.PowerNum;
         app.Tap("EvtUpgradeBtn");
         Assert.Equal((true, power - costs[0].ItemNum, 0u), (bridge.IsUpgrading(), MainDataManager.Instance.PowerNum, MainDataManager.Instance.MetalNum));
-        Assert.Equal("The builders are all busy.", new RoomUpgrade(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0]).Start());
+        string? Asked() => new RoomUpgrade(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0]).Start();
+        Assert.Equal("The builders are all busy.", Asked());
+        bridge.SetUpgradeFinish();
+        bridge.StartUpgrade();
+        MainDataManager.Instance.AddEnergy(Builders.Next!.UpgradeCost);
+        Assert.Equal("The builders are all busy. The plus beside the hammer hires another.", Asked());
     }
 }
