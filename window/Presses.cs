@@ -17,7 +17,7 @@ static unsafe class Presses
     {
         Heard.Clear();
         if (OperatingSystem.IsWindows()) windows = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), WindowProcedure, &HearWindows);
-        else if (OperatingSystem.IsMacOS()) { if (mac == null) mac = Mac.Replace("GLFWContentView"u8, "mouseDown:"u8, &HearMac); }       // for all windows
+        else if (OperatingSystem.IsMacOS()) mac = mac != null ? mac : Mac.Replace("GLFWContentView"u8, "mouseDown:"u8, &HearMac);       // once for all windows
         else linux = XESetWireToEvent(glXGetCurrentDisplay(), ButtonPress, &HearLinux);
     }
 
