@@ -553,7 +553,7 @@ def chart(number, places, deep, shoal, land, edge, sun, small, compass, sights, 
             strewn.append((x, y, 0, small[len(strewn) % len(small)]))
     taken += [(*p, 4, 4) for p in sailed]+[(x, y-12, 26, 24) for x, y, *_ in strewn]
     for i in range(500):
-        x, y = r.uniform(24, 975), r.uniform(24, 556)
+        x, y = r.uniform(42, 962), r.uniform(38, 542)
         if not free(x, y, 10, 6, taken, marks): continue
         marks.append((x, y, 20, 13))
         if i % 3 == 0: figures(s, x-5, y-5, r.choice((2, 3, 4, 5, 7, 8, 11, 12, 16, 19, 23)), 11, mix(deep, INK, .55))
