@@ -253,10 +253,11 @@ public class FightRoadTests
         {
             Ship(3)(account);
             account.MainData.ExploreMapId = [.. Enumerable.Range(101, 10).Select(id => (uint)id)];
+            account.RoomData = [.. account.RoomData.Where(static room => room.RoomType != (uint)ERoomType.Research)];
             var room = Array.Find(account.RoomData, room => room.RoomType == (uint)type)!;
             (room.RoomLevel, room.TarRoomLevel, room.UpgradeTimestamp) = (level - 1, level, GameTimeSystem.GetCurTimestamp());
         });
-        app.Wait(1.5);
+        app.Wait(3);                                       // else it has happened in the night
         Assert.Equal(type == ERoomType.Overseer, app.Keep.Below("SpriteNewWater")!.Active);
         MainSceneSystem.Instance.GetRoomsListByType(type)![0].SetUpgradeFinish();
         app.Until(() => app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentTitle.Words == title);

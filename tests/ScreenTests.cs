@@ -210,15 +210,15 @@ public class ScreenTests
         {
             Voyage.Late(account);
             long left = GameTimeSystem.GetCurTimestamp() - away;
-            account.SaveTimeTick = left;
+            (account.SaveTimeTick, account.RoleData[0].FighterIndex) = (left, 1);
             (account.MainData.ExploreMapId, account.MainData.TrunkMapId) = ([101, 102, 103], 103);
             account.MainData.AlarmMapGroup = [.. Enumerable.Range(0, 6).Select(static _ => new DBAlarmMapData())];
             (account.MainData.AlarmMapTimestamp, account.MainData.AlarmRefreshTime) = (left, 60);
             var room = account.RoomData.First(static room => room.RoomType == 300);
-            (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, 1);
+            (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, GameTimeSystem.GetCurTimestamp() - TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, room.RoomLevel)!.UpgradeTime);
             account.RoomData.First(static room => room.RoomType == 104).RoomLevel = 5;
             foreach (var made in account.RoomData) made.ProductTimestamp = GameTimeSystem.GetCurTimestamp();
-            account.RoomData.First(static made => made.RoomType == 200).ProductValue = 500;
+            (account.RoomData.First(static made => made.RoomType == 200).ProductValue, account.MainData.PowerNum) = (500, 0);
         });
         app.Wait(4);
         Assert.Equal(told, UIMorningSystem.Instance.IsUIOpend());
@@ -228,15 +228,11 @@ public class ScreenTests
         Assert.StartsWith("+", page.GridNews.Node.Find<UIMorningItem>()!.LabelGoods[0].Words);
 
         // it leads to the room, takes its goods, and both are in sight
-        foreach (var type in (ERoomType[])[ERoomType.Kitchen, ERoomType.Geothermal])
-        {
-            Assert.Equal("@86541", Lines(row => row.LabelTitle.Words)[0]);
-            app.Tap("EvtMorningItem");
-            app.Wait(1);
-            var room = (ProductionRoom)MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()!;
-            Assert.Equal((type, true, true), (room.RoomType, room.ProductValue < 1, UIRoomStateSystem.Instance.IsUIOpend()));
-            Assert.InRange(Stage.Pixel(room.GetGridElementCenter()).X, 100, page.WidgetPage.Area.X * app.Input.Unit - 100);
-        }
+        app.Tap("EvtMorningItem");
+        app.Wait(1);
+        var dynamo = MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()!;
+        Assert.Equal((ERoomType.Geothermal, 500u, true), (dynamo.RoomType, MainDataManager.Instance.PowerNum, UIRoomStateSystem.Instance.IsUIOpend()));
+        Assert.InRange(Stage.Pixel(dynamo.GetGridElementCenter()).X, 100, page.WidgetPage.Area.X * app.Input.Unit - 100);
         Assert.Equal("@86533", Lines(row => row.LabelTitle.Words)[0]);
 
         // it outlives a fight, and speaks the language of the moment

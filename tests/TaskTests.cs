@@ -71,6 +71,7 @@ public class TaskTests
     public void A_reward_flies_into_the_store_and_tells_what_came_in()
     {
         using var app = Stage.Ship();
+        app.Wait(2);
         Player.AddResMetal(1u << 20, false);
         Player.SubResMetal(30);                            // the task brings 75
         Player.OnExploreMapFinish(101, true);
@@ -79,9 +80,10 @@ public class TaskTests
         app.Tap("EvtTaskAwardBtn");
         app.Wait(2);                                       // the question wants to be read
         app.Tap(UIMessageBoxSystem.Instance.GetComfirmBtn()!);
+        app.Wait(0.05);
         var flights = UIManagerSystem.Instance.sUIRoot.Children.Select(static node => node.Get<UIRoomGetResMono>()).OfType<UIRoomGetResMono>().ToArray();
         Assert.Equal(["+30", "+6"], flights.Select(static flight => flight.LabelResGetValue.Words));
-        app.Wait(0.68);
+        app.Wait(0.63);
         var (piece, store) = (flights[0].WidgetResGet.Children[0].Get<Box>()!, UIMainInterfaceSystem.Instance.GetTransResIcon(EItemType.Metal)!.Get<Box>()!.Area);
         Assert.True(store.Holds(piece.Area.At(new(0.5f))), $"{piece.Area} {store}");
         app.Wait(0.5);
@@ -92,6 +94,7 @@ public class TaskTests
     public void News_wait_while_the_chest_opens()
     {
         using var app = Stage.Ship();
+        app.Wait(2);
         foreach (uint task in (uint[])[21, 22, 23, 24, 25, 26]) Player.OnChangeTaskID(task);
         Tasks.InitCurTaskInfo();
         UITaskSystem.Instance.OpenUI();

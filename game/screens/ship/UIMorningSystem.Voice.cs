@@ -23,7 +23,7 @@ public sealed partial class UIMorningSystem
         "" => "",
         "Room" => mUpgraded.Count > 0 ? TableHelper.GetRoomNameByType(mUpgraded[0].Type) : null,
         "Lesson" => mLearned.Find(pupil => pupil.Role != word.RoleID).Role is > 0 and var pupil ? TableHelper.GetRoleInfoRecord(pupil)?.RoleName : null,
-        "Newcomer" => MainSceneSystem.Instance.GetAllDwellerActor()?.Find(static dweller => !dweller.PropIsHas)?.PropName,
+        "Newcomer" => MainSceneSystem.Instance.GetAllDwellerActor()?.Find(static dweller => !dweller.PropIsHas)?.PropRoleInfoRecord.RoleName,
         "Visitors" => RoomUpdateSystem.Instance.AlarmCount is > 0 and var count ? count.ToString() : null,
         var goods => mMade.TryGetValue(goods, out uint made) ? LogicTools.GetFormatNum(made) : null
     };

@@ -17,7 +17,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     const float cFull = 0.9f;                              // of a store: there is no place for what comes next
     const float cWidth = 520;                              // of the picture, from the right, lies behind the page
     const float cOneLine = 20, cLower = 5;
-    const int cFrame = 126;                                // of the page's height is no list
+    const int cFrame = 132;                                // of the page's height is no list
     const uint cRoomLevel = 11112, cGrew = 86011, cToUpgrade = 11412, cOpens = 86033;
     const uint cVisitors = 86531, cNewcomers = 86532, cUpgraded = 86533, cLearned = 86534, cWaiting = 86536, cToLearn = 86538, cReady = 86541, cCouldUse = 86542, cIdle = 86543;
 
@@ -56,8 +56,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         });
         Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
         {
-            var (role, lesson) = ((uint)evt.GetParam1()!, (EUpgradeTarget)evt.GetParam2()!);
-            if (mCatchUp > 0 && !mLearned.Exists(pupil => pupil.Role == role)) mLearned.Add((role, lesson));
+            if (mCatchUp > 0 && evt.GetParam1() is uint role && evt.GetParam2() is EUpgradeTarget lesson && !mLearned.Exists(pupil => pupil.Role == role)) mLearned.Add((role, lesson));
         });
         foreach (var goods in Goods.Made) Listen(goods.Changed, _ => mIsStale = true);
         foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomUpgrade, EventEnum.OnAllRoleNumChanged, EventEnum.OnDwellerNumChanged]) Listen(what, _ => mIsStale = true);
@@ -99,7 +98,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (_WhatCouldUse(rooms, people) is { } use) yield return use;
 
         var guests = people.FindAll(static dweller => !dweller.PropIsHas);
-        if (guests.Count > 0) yield return new("m_new", cNewcomers, TableHelper.Names(guests.Select(static guest => guest.PropName)), null, () => scene.GetCurHomeScene()?.ShowNewcomers());
+        if (guests.Count > 0) yield return new("m_new", cNewcomers, _Names(guests), null, () => scene.GetCurHomeScene()?.ShowNewcomers());
         if (mUpgraded.Count > mUpgradedSeen)
         {
             var left = mUpgraded.Skip(mUpgradedSeen).ToArray();
@@ -116,15 +115,17 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         int visitors = RoomUpdateSystem.Instance.AlarmCount;
         if (visitors > 0) yield return new("m_alarm", cVisitors, TableHelper.GetTextByYYBID(cWaiting, visitors), null, UIExploreAlarmSystem.Instance.OpenUI);
         var idle = rooms.Exists(static room => room is ProductionRoom && room.CanAddDweller(null)) ? people.FindAll(static dweller => dweller.PropIsHas && !UIDwellerSettingSystem.IsWork(dweller.WorkingRoom)) : [];
-        if (idle.Count > 0) yield return new("m_duty", cIdle, TableHelper.Names(idle.Select(static dweller => dweller.PropName)), null, UIDwellerSettingSystem.Instance.OpenUI);
+        if (idle.Count > 0) yield return new("m_duty", cIdle, _Names(idle), null, UIDwellerSettingSystem.Instance.OpenUI);
     }
+    /// <summary>In the language of the moment.</summary>
+    static string _Names(List<DwellerActor> people) => TableHelper.Names(people.Select(static one => one.PropRoleInfoRecord.RoleName));
     static bool _IsIn(Room room, Vector3 place) => Vector3.Abs(room.GetGridElementCenter() - place) is var away && room.GetGridElementSize() is var size && away.X < size.X / 2 && away.Y < size.Y / 2;
 
     static string _Learned(uint role, EUpgradeTarget lesson)
     {
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return "";
-        return lesson == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cRoomLevel, dweller.PropName, dweller.GetCurLevel())
-            : TableHelper.GetTextByYYBID(cGrew, dweller.PropName, new DwellerLesson(dweller, lesson, dweller.GetUpgradeSkillIndex()).Title);
+        return lesson == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cRoomLevel, dweller.PropRoleInfoRecord.RoleName, dweller.GetCurLevel())
+            : TableHelper.GetTextByYYBID(cGrew, dweller.PropRoleInfoRecord.RoleName, new DwellerLesson(dweller, lesson, dweller.GetUpgradeSkillIndex()).Title);
     }
 
     /// <summary>A full store wastes what comes next: names the dearest thing that takes some of it.</summary>
