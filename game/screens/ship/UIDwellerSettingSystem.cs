@@ -32,7 +32,8 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     public static ProductionRoom? FindWork(DwellerActor dweller) => MainSceneSystem.Instance.GetAllRoomsList()?.OfType<ProductionRoom>().Where(static room => room.RoomLevel > 0 && room.CanAddDweller(null))
         .MaxBy(room => room == dweller.LeftWork ? float.MaxValue : dweller.PropAttrContainer.GetAttrFloatValue(room.Goods.Rate));
     /// <summary>Somebody rests, needs no rest, and could make something.</summary>
-    public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(static dweller => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired && FindWork(dweller) != null) == true;
+    public static bool IsIdle(DwellerActor dweller) => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired && FindWork(dweller) != null;
+    public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(IsIdle) == true;
 
     public void RefreshDwellerInfo()
     {

@@ -12,8 +12,9 @@ public sealed partial class UIMorningSystem
     {
         mMade.Clear();
         foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? [])
-            if (room is ProductionRoom { IsLittle: false } maker) mMade[maker.Goods.Item.ToString()] = mMade.GetValueOrDefault(maker.Goods.Item.ToString()) + (uint)maker.ProductValue;
-        var said = TableManager.sTableMorningWord.AllMorningWordRecord.FindAll(word => MainDataManager.Instance.GetHasRoleData().Contains(word.RoleID) && _Blank(word) != null);
+            if (room is ProductionRoom { IsLittle: false } maker && maker.Goods.Item.ToString() is var name) mMade[name] = mMade.GetValueOrDefault(name) + (uint)maker.ProductValue;
+        var crew = MainDataManager.Instance.GetHasRoleData();
+        var said = TableManager.sTableMorningWord.AllMorningWordRecord.FindAll(word => crew.Contains(word.RoleID) && _Blank(word) != null);
         if (said.Count > 0) mVoice = said[(int)(GameTimeSystem.GetTodayTimestamp() / cDay % said.Count)];
     }
 

@@ -17,7 +17,8 @@ public sealed class UIRoomGetResMono : Holder, IFrame
     {
         var view = CameraSystem.Instance.PropMainCam.View;
         var pixel = view.ToScreen(startPos);
-        _Init(UIMainInterfaceSystem.Instance.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, new Vector2(pixel.X, view.Height - pixel.Y) / App.Input.Unit, (uint)((room as ProductionRoom)?.Goods.Item ?? EItemType.None), value);
+        _Init(UIMainInterfaceSystem.Instance.GetParent() ?? UIManagerSystem.Instance.s3DUIRoot, new Vector2(pixel.X, view.Height - pixel.Y) / App.Input.Unit,
+            (uint)((room as ProductionRoom)?.Goods.Item ?? EItemType.None), value);
     }
 
     /// <summary>In front of the page that it leaves, which may close meanwhile.</summary>
@@ -35,7 +36,8 @@ public sealed class UIRoomGetResMono : Holder, IFrame
         var box = Node.Get<Box>()!;
         (box.X, box.Y) = (from.X, from.Y);
         mWay = UIMainInterfaceSystem.Instance.GetTransResIcon((EItemType)item)?.Get<Box>()?.Area.At(new(0.5f)) - from ?? new(0, -90);
-        if (ItemManager.Instance.GetItemById(item) is { } goods) foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, goods.GetIcon().ToString(), piece.Get<Box>()!);
+        if (ItemManager.Instance.GetItemById(item) is { } goods)
+            foreach (var piece in WidgetResGet.Children) UITextureManager.SetUITex(EUITexType.ItemIcons, goods.GetIcon().ToString(), piece.Get<Box>()!);
         LabelResGetValue.Words = value == 0 ? "" : "+" + LogicTools.GetFormatNum(value);
         ShowResGetAnim();
     }

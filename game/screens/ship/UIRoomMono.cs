@@ -36,7 +36,8 @@ public sealed class UIRoomMono : Holder, IFrame
     }
     public void ClearRoomUIMono() => Node.Destroy();
 
-    // A full room calls; what has just begun to gather stays small and pale, for whoever looks at the room. With the whole ship in the picture all signs make themselves smaller.
+    // A full room calls; what has just begun to gather stays small and pale, for whoever looks at the room.
+    // With the whole ship in the picture all signs make themselves smaller.
     const float cQuietSize = 0.5f, cQuietColor = 150, cMuch = 0.5f;
     float mCall;                                           // 0 to 1
     /// <param name="share">of what the room can keep</param>
@@ -52,7 +53,8 @@ public sealed class UIRoomMono : Holder, IFrame
         if (WidgetBuild.Node.Active) _KeepTimeInSight();
         if (!TexProduce.Node.Active) return;
         _KeepInSight();
-        float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered || GameViewSystem.Instance.IsCarrying ? 0 : mRoom?.IsPointed == true ? 1.15f : float.Lerp(cQuietSize, 1, mCall) * (1 + Node.LocalScale.X) / 2;
+        float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered || GameViewSystem.Instance.IsCarrying ? 0
+            : mRoom?.IsPointed == true ? 1.15f : float.Lerp(cQuietSize, 1, mCall) * (1 + Node.LocalScale.X) / 2;
         if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
     }
 
