@@ -41,11 +41,7 @@ public sealed class UIRoomMono : Holder, IFrame
     const float cQuietSize = 0.5f, cQuietColor = 150, cMuch = 0.5f;
     float mCall;                                           // 0 to 1
     /// <param name="share">of what the room can keep</param>
-    public void SetProduceShare(float share)
-    {
-        mCall = Math.Clamp((share - ProductionRoom.cLittle) / (cMuch - ProductionRoom.cLittle), 0, 1);
-        TexProduce.Color = TexProduce.Color with { A = (byte)float.Lerp(cQuietColor, 255, mCall) };
-    }
+    public void SetProduceShare(float share) => mCall = Math.Clamp((share - ProductionRoom.cLittle) / (cMuch - ProductionRoom.cLittle), 0, 1);
 
     /// <summary>Goods that a click would fetch come a little nearer.</summary>
     public void OnFrame()
@@ -53,8 +49,10 @@ public sealed class UIRoomMono : Holder, IFrame
         if (WidgetBuild.Node.Active) _KeepTimeInSight();
         if (!TexProduce.Node.Active) return;
         _KeepInSight();
+        bool isPointed = mRoom?.IsPointed == true;
         float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered || GameViewSystem.Instance.IsCarrying ? 0
-            : mRoom?.IsPointed == true ? 1.15f : float.Lerp(cQuietSize, 1, mCall) * (1 + Node.LocalScale.X) / 2;
+            : isPointed ? 1.15f : float.Lerp(cQuietSize, 1, mCall) * (1 + Node.LocalScale.X) / 2;
+        TexProduce.Color = TexProduce.Color with { A = (byte)(isPointed ? 255 : float.Lerp(cQuietColor, 255, mCall)) };
         if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
     }
 
