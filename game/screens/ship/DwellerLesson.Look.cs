@@ -4,7 +4,7 @@ namespace Orvelund.Game;
 public sealed partial record DwellerLesson
 {
     const uint cSkillLevel = 11112;
-    public const uint cNoLesson = 86538;                   // who is awaited by one
+    public const uint cNoLesson = 86538;                   // said of a pupil who learns nothing
 
     /// <summary>From whatever page names somebody who waits for a lesson.</summary>
     public static void ShowClassroom(DwellerActor pupil)

@@ -25,7 +25,7 @@ public sealed partial class UIMainInterfaceSystem
     void _RefreshVisitors()
     {
         int visitors = RoomUpdateSystem.Instance.AlarmCount;
-        if (visitors == mShownVisitors || mShownVisitors <= 0 && App.Current.Touches.Over == mUICtrl.EvtNewRoleBtn) return;           // nothing pushes a flag away from under the pointer
+        if (visitors == mShownVisitors || mShownVisitors == 0 && App.Current.Touches.Over == mUICtrl.EvtNewRoleBtn) return;           // nothing pushes a flag away from under the pointer
         mShownVisitors = visitors;
         mUICtrl.EvtVisitorsBtn.Node.Active = visitors > 0;
         mUICtrl.LabelVisitors.Words = visitors.ToString();

@@ -23,7 +23,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     DwellerActor? mDweller;
     int mRecUpgradeTime = -1;
     bool mIsAway;                                          // the lesson waits for the pupil
-    int mWanted = -1;                                      // which one was clicked meanwhile
+    int mWanted = -1;                                      // the lesson that was clicked meanwhile; -1: none
 
     public void Init(Room room, DwellerActor? dweller)
     {
@@ -86,10 +86,12 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
 
     public void Refresh()
     {
-        if (mIsAway && mDweller is { WorkingRoom: { } room } pupil && !pupil.IsInState(ECharacterState.Moving))
+        if (mIsAway && mDweller is { WorkingRoom: { } room } pupil && !pupil.IsInState(ECharacterState.Moving)) Init(room, pupil);
+        if (!mIsAway && mWanted >= 0)
         {
-            Init(room, pupil);
-            if (mWanted >= 0 && Node.ActiveInTree) Touches.Click(EvtLessonBtn[mWanted]);                  // nobody has to click until the pupil is there
+            var wanted = EvtLessonBtn[mWanted];
+            mWanted = -1;
+            if (wanted.Running) Touches.Click(wanted);     // nobody has to click until the pupil is there
         }
         if (Cost() is not { } cost) return;
         int used = mDweller!.GetUpgradeUseTime(), total = mDweller.GetUpgradeTotalTime(), left = total - used;
