@@ -153,6 +153,39 @@ public class FightSceneTests
         Assert.Equal(0, crowds);
     }
 
+    /// <summary>While they fly one may pass another for a moment.</summary>
+    [Theory, InlineData(210u), InlineData(505u)]
+    public void Numbers_and_names_that_fly_up_can_all_be_read(uint map)
+    {
+        using var app = Stage.Ship(save: Battle.Team(map));
+        var scene = app.Goto(map);
+        app.UntilFirstBlow(scene);
+        scene.SimpleMainTeam!.SetAllRoleIsAutoFight(true);
+        int seen = 0;
+        HashSet<(Node, object)> covered = [];
+        for (int i = 0; i < 80 && scene.Result == EFightResult.None; i++)
+        {
+            app.Wait(0.25);
+            var before = covered;
+            covered = [];
+            var shown = new List<(Node Words, Area Place)>();
+            foreach (var spot in UIManagerSystem.Instance.sHeadRoot.Children.Where(static node => node.Name == "Words"))
+            {
+                var (text, middle, scale) = (spot.Find<Text>()!, Box.Of(spot).At(new(0.5f)), spot.LocalScale.X);
+                var (at, size) = (middle + (text.Area.At(new(0.5f)) - middle) * scale, new Vector2(text.Block.Width, text.Size * 0.7f) * scale);
+                shown.Add((spot, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y)));
+            }
+            seen += shown.Count;
+            foreach (var (words, place) in shown)
+            {
+                foreach (var other in shown) if (other.Words != words && other.Place.Cut(place) is { Width: > 3, Height: > 3 }) covered.Add((words, other.Words));
+                foreach (var window in UIMainFightSystem.Instance.Windows) if (window.Cut(place) is { Width: > 3, Height: > 3 }) covered.Add((words, window));
+            }
+            Assert.DoesNotContain(covered, before.Contains);
+        }
+        Assert.True(seen > 50);
+    }
+
     [Fact]
     public void Shields_stand_in_front_on_either_side()
     {

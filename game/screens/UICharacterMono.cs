@@ -6,8 +6,6 @@ namespace Orvelund.Game;
 /// <summary>What hangs above a head: hit points, numbers of blows, speech, the time that training takes, and a mark on newcomers.</summary>
 public sealed class UICharacterMono : Holder, IFrame
 {
-    static readonly float[] cPopPlaces = [0, -38, 38];     // several numbers at once stay readable
-    const float cPopStep = 28;
     static readonly Color cOwn = new(92, 214, 110), cDanger = new(255, 197, 50), cOther = new(240, 84, 62);
 
     public Node WidgetHpParent = null!, PopParentObj = null!, WidgetUpgradeTime = null!, WidgetNewRole = null!;
@@ -17,7 +15,6 @@ public sealed class UICharacterMono : Holder, IFrame
 
     Character? mOwnerChar;
     bool mIsSelf = true, mIsHpShown;
-    int mPops;
 
     /// <summary>Follows the figure among the marks of the world.</summary>
     public static UICharacterMono? Create(EngineAvatar owner)
@@ -51,31 +48,13 @@ public sealed class UICharacterMono : Holder, IFrame
 
     /// <summary>A number that flies up and fades.</summary>
     /// <param name="template">names the template with its colour and motion</param>
-    public void CreatePopFight(string textStr, string template)
-    {
-        if (App.Assets.Get<Template>(template)?.Spawn(PopParentObj) is not { } pop) return;
-        var text = pop.Find<Text>()!;
-        (text.Words, text.X) = (textStr, cPopPlaces[mPops % cPopPlaces.Length]);
-        bool isAlone = mPops++ % cPopPlaces.Length == 0, isOdd = mOwnerChar?.PropTempID % 2 == 1;
-        if (isAlone == isOdd) text.Y += cPopStep;          // one above two, and two above one over the neighbours, who are hit at the same time
-        pop.Get<Tween>()!.Finished = pop.Destroy;
-    }
+    public void CreatePopFight(string textStr, string template) => _Fly(textStr, template, PopParentObj);
+    public void _DestroyAllLabelHp() => App.Single<FlyingWords>().Clear(Node);
 
-    public void _DestroyAllLabelHp() => PopParentObj.Clear();
+    /// <summary>What a skill is called, for whoever watches.</summary>
+    public void ShowSkillName(string name, bool isSelf) => _Fly(name, isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill", Node);
 
-    const float cNameTop = 140, cNameRoom = 66, cButtons = 70;           // where it ends above the head, how far it can come down, what the buttons of a fight cover
-    const float cNameStep = 32;
-
-    /// <summary>What a skill is called, for whoever watches. Under the top of the picture it stands lower, for buttons lie there.</summary>
-    public void ShowSkillName(string name, bool isSelf)
-    {
-        if (App.Assets.Get<Template>(isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill")?.Spawn(Node) is not { } pop) return;
-        var text = pop.Find<Text>()!;
-        float scale = Node.LocalScale.X, top = Node.Get<Box>()!.Y / scale - cNameTop - cButtons / scale;
-        int row = mOwnerChar is FighterActor fighter ? fighter.GetOwnTeam()?.GetAllFighter().IndexOf(fighter) ?? 0 : 0;      // the others may call at the same time
-        (text.Words, text.Y) = (name, text.Y + Math.Clamp(top, -cNameRoom, Math.Max(0, row) * cNameStep));
-        pop.Get<Tween>()!.Finished = pop.Destroy;
-    }
+    void _Fly(string words, string template, Node from) { if (App.Assets.Get<Template>(template) is { } look) App.Single<FlyingWords>().Show(words, look, Node, from); }
 
     // ---- speech
     const float cBubbleSide = 14, cMargin = 8;

@@ -13,7 +13,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     const string cPopTextItem = "FloatText:UIPopTextItem";
     const double cPopTextTimeBlank = 0.6;                  // seconds between two notices
     const int cMostWaiting = 11;
-    const float cOverMiddle = -100, cOverPortraits = 195;  // in a fight the air is full of numbers
+    const float cOverMiddle = -100, cUnderTop = 165;       // in a fight only the sky is free: below are those who fight, and their portraits
     const float cSysChatBgWidth = 486, cSysChatMoveSpeed = 60;
 
     readonly List<string> mNeedAddPopTextList = [], mNeedShowSysChatList = [];           // the oldest first
@@ -111,7 +111,8 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
     void _ShowPopText()
     {
         foreach (var older in mShowingPopTextList) older.MakeRoom();
-        mUICtrl.WidgetPopTextPos.Y = UIMainFightSystem.Instance.IsUIOpend() ? cOverPortraits : cOverMiddle;
+        float middle = App.Current.Input.Height / App.Current.Input.Unit / 2;
+        mUICtrl.WidgetPopTextPos.Y = UIMainFightSystem.Instance.IsUIOpend() ? cUnderTop - middle : cOverMiddle;
         var item = InitUIObj<UIPopTextItemCtrl>(cPopTextItem, mUICtrl.WidgetPopTextPos.Node);
         item.InitPopupData(mNeedAddPopTextList[0]);
         mNeedAddPopTextList.RemoveAt(0);

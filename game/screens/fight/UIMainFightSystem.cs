@@ -77,6 +77,10 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         _RefreshFightSpeed();
     }
 
+    /// <summary>What lies on the picture at its top.</summary>
+    public IEnumerable<Area> Windows => Shown is not { } shown ? [] :
+        new[] { shown.EvtExit.Node, shown.EvtSpeedBtn.Node, shown.EvtAutoBtn.Node }.Concat(shown.GridEnemyList.Node.Children).Where(static window => window.Active).Select(Box.Of);
+
     /// <summary>The name of a great stray in large letters; nobody takes it away.</summary>
     public void ShowGreatStray(RecordRoleInfo? role)
     {
