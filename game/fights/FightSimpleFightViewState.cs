@@ -8,6 +8,7 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
 {
     const float cShape = 16 / 9f;
     static readonly Vector3 cWhole = new(0, 2.55f, 13);      // middle, height, and width of what is seen; wider windows see more, for the skills need their room below
+    const float cClosest = 9, cRoom = 1.5f;                // the least width, and what is seen beside those who stand at its ends
 
     const uint cTheyChoose = 88288;
 
@@ -23,19 +24,19 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
     }
     protected override void OnUpdate()
     {
-        var wanted = CloseTo is { } who ? _Closer(who.PropPosition.X) : cWhole;
+        var wanted = CloseTo is { } who ? _Closer(who) : cWhole;
         mLook = Vector3.Lerp(mLook, wanted, 1 - MathF.Exp(-2.4f * App.Current.Clock.RealStep));
         float shape = (float)App.Current.Input.Width / App.Current.Input.Height;
         CameraSystem.Instance.SetToPositionByWidth(new(mLook.X, mLook.Y, 0), mLook.Z * MathF.Max(1, shape / cShape));
     }
 
-    /// <summary>Whoever faces them stays in the picture, all three.</summary>
-    static Vector3 _Closer(float x)
+    /// <summary>From the last of the team to whom it faces, with the ground where it always is in the picture.</summary>
+    static Vector3 _Closer(Character who)
     {
-        float left = x - 6.1f;
-        foreach (var one in MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.GetAllFighter() ?? []) left = MathF.Min(left, one.PropPosition.X - 0.8f);
-        float right = MathF.Max(left + 9, x + 1.9f);
-        return new((left + right) / 2, 1.9f, right - left);
+        float left = who.PropPosition.X, right = left + cRoom;
+        foreach (var one in MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SavedAllMembers ?? []) left = MathF.Min(left, one.PropPosition.X);
+        left = MathF.Min(left - cRoom, right - cClosest);
+        return new((left + right) / 2, cWhole.Y * (right - left) / cWhole.Z, right - left);
     }
 
     /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name; nobody can be made a target.</summary>

@@ -9,7 +9,7 @@ public sealed class SimpleFightTeamData : FightTeam
 
     public Vector3 FightPos;                                             // marker of the stage; the scene sets it
     public Action? OnAllDead;                                            // the scene ends the fight
-    public IReadOnlyList<FighterActor> SavedAllMembers => mSavedAllMembers;
+    public List<FighterActor> SavedAllMembers => mSavedAllMembers;
 
     public override void AddCharacter(FighterActor fighter)
     {
