@@ -28,6 +28,11 @@ public static class FightLevel
     public static int Above(RecordMapData map) => _Above(Team, map);
     static int _Above(List<uint> team, RecordMapData map) => _Of(team) - (int)map.NeedLevel - (_IsUnfit(team, map) ? 1 : 0);
 
+    const uint cHard = 23;                                 // from this level on a team that is just good enough may lose
+
+    static bool _IsSafe(List<uint> team, RecordMapData map, int above) =>
+        !_IsUnfit(team, map) && (above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel));
+
     /// <summary>"3 × Lv.6" in green when everybody is up to it, in red when they would only lose, in yellow when it may go either way or one more of those aboard would do. Before there is a team nothing is wrong yet.</summary>
     /// <param name="isTeamChosen">else it is about the best of the crew</param>
     public static void Show(Text label, RecordMapData map, bool isTeamChosen = false)
@@ -37,6 +42,6 @@ public static class FightLevel
         int missing = (int)map.NeedTeam - team.Count, above = _Above(team, map);
         label.Color = team.Count == 0 ? cOpen
             : missing > 0 ? missing == 1 && above >= 0 && MainDataManager.Instance.GetHasRoleNum() >= map.NeedTeam ? cFair : cWeak
-            : above > 0 || above == 0 && team.TrueForAll(role => _Level(role) >= map.NeedLevel) ? cStrong : above >= -1 ? cFair : cWeak;
+            : _IsSafe(team, map, above) ? cStrong : above >= -1 ? cFair : cWeak;
     }
 }
