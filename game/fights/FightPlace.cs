@@ -5,8 +5,7 @@ public static class FightPlace
 {
     const float cStep = 0.1f, cSlack = 0.15f;              // who arrives may stop a little before the point
 
-    static float _Width(Character who) => who.RoleType == ERoleType.MonsterBoss ? 2 : 0.95f;
-    public static float GetSpace(Character one, Character other) => (_Width(one) + _Width(other)) / 2;
+    public static float GetSpace(Character one, Character other) => (one.PropRoleInfoRecord.RealWidth + other.PropRoleInfoRecord.RealWidth) / 2;
 
     /// <summary>Whether somebody can fight from where they are. Who stands there already is not sent away for a hand's breadth.</summary>
     public static bool IsGood(FighterActor who, Character target, float reach, bool isRunning)

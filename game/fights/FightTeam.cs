@@ -55,11 +55,16 @@ public abstract class FightTeam
     }
     protected virtual bool _IsCentred => false;
 
+    const float cDeeper = 0.35f;                           // who stands a step deeper is seen so much nearer to the middle
+
     bool _IsCrowded(int member)
     {
-        float x = allMember[mTeamMembers[member].PropTempID].StandRoomLeftOffsetPos.X;
+        var place = allMember[mTeamMembers[member].PropTempID].StandRoomLeftOffsetPos;
         for (int i = 0; i < member; i++)
-            if (MathF.Abs(allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos.X - x) < FightPlace.GetSpace(mTeamMembers[i], mTeamMembers[member]) - 0.1f) return true;
+        {
+            var away = System.Numerics.Vector3.Abs(allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos - place);
+            if (away.X < FightPlace.GetSpace(mTeamMembers[i], mTeamMembers[member]) - 0.1f + cDeeper * away.Z) return true;
+        }
         return false;
     }
 

@@ -15,14 +15,15 @@ public sealed class RecordRoleInfo : RecordBase
     public uint RoleScale;                                 // not used
     public string AttackOrder = "";                        // whom to attack first: 坦克 shields, 治疗 helpers, 输出 strikers, parted by "-"
     public uint AttackDistance;                            // hundredths of a unit
+    public uint Width;                                     // the room that it takes in a fight, the same
     public uint DieSoundID;
-    public float RealAttackDis;
+    public float RealAttackDis, RealWidth;
     public bool IsCrew => RoleType == (uint)ERoleType.Role;              // not a stray
 
     /// <summary>The sprite that stands for the duty.</summary>
     public string? DutyIcon => (ERoleDuty)RoleDuty switch { ERoleDuty.Tank => "Type_Tank", ERoleDuty.Assist => "Type_Treat", ERoleDuty.DamageCore => "Type_DPS", _ => null };
 
-    public override void DealRecordData() => RealAttackDis = AttackDistance * 0.01f;
+    public override void DealRecordData() => (RealAttackDis, RealWidth) = (AttackDistance * 0.01f, Width * 0.01f);
 
     public override void LoadYYBText()
     {
