@@ -284,7 +284,7 @@ public class FightRoadTests
         foreach (uint id in (uint[])[108, 110, 111])       // only the last one is open
         {
             Assert.False(UIFighterSelectSystem.Instance.IsUIOpend());
-            Touches.Click(Array.Find(places, place => place.MapID == id)!.EvtExploreMapItem);
+            app.Tap(Array.Find(places, place => place.MapID == id)!.EvtDrawing);
             app.Wait(0.5);
         }
         Assert.Equal(TableHelper.GetMapDataRecord(111)!.MapName, app.Keep.Find<UIFighterSelectCtrl>()!.LabelTitle.Words);

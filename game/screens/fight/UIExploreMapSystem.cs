@@ -50,7 +50,8 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         item.SpriteNext.Active = open;
         item.EvtExploreMapItem.Node.LocalScale = new(finished || !open ? 0.8f : 1);
         item.TweenNext.Switch(open);
-        if (map != null) item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
+        if (map == null) return;
+        item.EvtDrawing.Click = item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
     }
 
     /// <summary>From the place before, in dashes; none lies on a name or on what is drawn of a place.</summary>
@@ -93,7 +94,7 @@ public sealed class UIExploreMapCtrl : CBaseDlgCtrl
 /// <summary>A place on the chart of a region, with the course that leads to it.</summary>
 public sealed class UIExploreMapItem : CBaseUICtrl
 {
-    public Button EvtExploreMapItem = null!;
+    public Button EvtExploreMapItem = null!, EvtDrawing = null!;         // the sign of the place, and what the chart shows above it
     public Box SpriteState = null!;
     public Node SpriteFinished = null!, SpriteNext = null!;
     public Text LabelName = null!, LabelLevel = null!;
@@ -104,6 +105,9 @@ public sealed class UIExploreMapItem : CBaseUICtrl
 
     public Vector2 Place => Node.Get<Box>()!.Area.At(new(0.5f));
     /// <summary>The name and the level stand below the place, its drawing above.</summary>
-    public bool Covers(Vector2 point) =>
-        point - Place is var way && (Math.Abs(way.X) < LabelName.Block.Width / 2 + 8 && way.Y is > 24 and < 66 || Math.Abs(way.X) < 50 && way.Y is > -84 and < -20);
+    public bool Covers(Vector2 point)
+    {
+        var (aside, below) = (Math.Abs(point.X - Place.X), point.Y - Place.Y);
+        return below is > 24 and < 66 && aside < LabelName.Block.Width / 2 + 8 || below is > -84 and < -20 && aside < 50;
+    }
 }
