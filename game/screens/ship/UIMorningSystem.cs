@@ -64,9 +64,9 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (mCatchUp > 0)
         {
             if (App.Current.Input.Down) mCatchUp = Math.Max(mCatchUp, cPause);         // whoever collects already isn't interrupted
-            if ((mCatchUp -= App.Current.Clock.RealStep) <= 0) mIsLeft = !NewGuideSystem.Instance.PropIsInGuideScene;
+            mIsLeft = (mCatchUp -= App.Current.Clock.RealStep) <= 0;
         }
-        if (mIsLeft && State == EUIState.Closed && UIMainInterfaceSystem.Instance.IsFlagsShown) OpenUI();
+        if (mIsLeft && State == EUIState.Closed && !NewGuideSystem.Instance.PropIsInGuideScene && UIMainInterfaceSystem.Instance.IsFlagsShown) OpenUI();
     }
 
     /// <summary>Hidden behind windows. Where it comes into sight again, also after the language has changed there, it is written anew.</summary>
