@@ -81,8 +81,11 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
             uint at = rooms[lessons].Values.Cast<RecordRoomTraining>().First(row => row.LimitRoleLevel > level.RoleLevel).Level;
             Must(level.LevelUpNeedExp <= Room(Goods.Food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
         }
-        long cells = limits[highest].Sum(limit => limit.Value * (long)sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == limit.Key).RoomColNum);
-        Must(cells <= Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')), $"Room102, row {highest}", $"it allows rooms for {cells} cells, more than the hull has");
+        long Width(uint type) => sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == type).RoomColNum;
+        long cells = limits[highest].Sum(limit => limit.Value * Width(limit.Key));
+        long given = NewAccount.Create("").RoomData.Where(room => !limits[highest].ContainsKey(room.RoomType)).Sum(room => Width(room.RoomType));        // bridge, muster room, main deck
+        long free = Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')) - given;
+        Must(cells <= free, $"Room102, row {highest}", $"it allows rooms for {cells} cells, and the hull has {free}");
         Must(((RecordRoomLiving)Level(ERoomType.LivingRoom, highest)).LimitResidentNum * limits[highest][(uint)ERoomType.LivingRoom] >= crew.Count, "Room600", "there are too few beds for the whole crew");
     }
 

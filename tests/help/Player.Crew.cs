@@ -29,14 +29,17 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>The team and whoever shall join it come first, then those whom a task wants; a second Drill Hall is for the others, and newcomers learn for little.</summary>
+    static int Learnt(Room school, DwellerActor one) => school is TrainingRoom ? (int)one.GetCurLevel() : DwellerLesson.All(school, one).Sum(lesson => lesson.Level);
+
+    /// <summary>The team and whoever shall join it come first, then those whom a task wants; a second Drill Hall takes whoever of the team found no place in the first, then the others, and newcomers learn for little.</summary>
     IEnumerable<DwellerActor> Pupils(Room school)
     {
+        if (careless) return Crew.OrderBy(one => Learnt(school, one));
         var others = Crew.Except(Team).Where(one => one.RoleID != advised).OrderByDescending(one => one.GetCurLevel()).ToList();
         var wanted = Tasks.Where(task => (ETaskType)task.QuestType == ETaskType.RoleLevelNum && school is TrainingRoom).Select(task => task.GetCondition()!)
             .SelectMany(wish => others.Where(one => one.GetCurLevel() < wish[1]).Take((int)wish[0]));
-        var team = Team.Union(Crew.Where(one => one.RoleID == advised)).OrderBy(one => school is TrainingRoom ? (int)one.GetCurLevel() : DwellerLesson.All(school, one).Sum(lesson => lesson.Level));
-        return Of(school.RoomType).IndexOf(school) > 0 ? [.. wanted, .. others.OrderBy(one => new DwellerLesson(one, EUpgradeTarget.Role).Costs[0].ItemNum), .. team] : [.. team, .. wanted, .. others.Take(2)];
+        var team = Team.Union(Crew.Where(one => one.RoleID == advised)).OrderBy(one => Learnt(school, one));
+        return Of(school.RoomType).IndexOf(school) > 0 ? [.. team, .. wanted, .. others.OrderBy(one => new DwellerLesson(one, EUpgradeTarget.Role).Costs[0].ItemNum)] : [.. team, .. wanted, .. others.Take(2)];
     }
 
     bool Learn()
@@ -113,8 +116,9 @@ sealed partial class Player
         double time = app.Fight(scene, 180, map == place ? 1 / 60.0 : 0.1);
         if (scene.Result == EFightResult.None) scene.LeaveFight();
         bool won = scene.Result == EFightResult.Victory;
-        app.Until(() => app.Keep.Below(won ? "EvtConfirmBtn" : "EvtExitBtn") is { ActiveInTree: true });
+        app.Until(() => app.Keep.Below(won ? "EvtConfirmBtn" : "EvtExitBtn") is { ActiveInTree: true } || UIEndingSystem.Instance.IsUIOpend());
         app.Wait(3);
+        UIEndingSystem.Instance.CloseUI();
         UIFightClearingSystem.Instance.CloseUI();
         UIFightDefeatSystem.Instance.CloseUI();
         Ship.GotoScene(MainSceneSystem.cMainCityID);
