@@ -5,7 +5,8 @@ namespace Orvelund.Engine;
 /// <summary>One question to a server, and its answer. A routine can wait for it.</summary>
 public sealed class Request : Pending
 {
-    internal Request(string address, IEnumerable<KeyValuePair<string, string>>? form, Action<Request>? then) => (Address, Form, Then) = (address, form?.ToArray(), then);
+    internal Request(string address, IEnumerable<KeyValuePair<string, string>>? form, Action<Request>? then) =>
+        (Address, Form, Then) = (address, form?.ToArray(), then);
     internal readonly Action<Request>? Then;
     internal Task<byte[]> Answer = null!;
     readonly CancellationTokenSource end = new();

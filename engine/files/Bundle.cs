@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Orvelund.Engine;
 
-/// <summary>One zip file with assets that are used together. Each lies in it in the form in which it is used, and is decoded when it is first asked for.</summary>
+/// <summary>
+/// One zip file with assets that are used together. Each lies in it in the form in which it is used,
+/// and is decoded when it is first asked for.
+/// </summary>
 public sealed class Bundle
 {
     static readonly Dictionary<Type, string> endings = new()
@@ -69,11 +72,13 @@ public sealed class Bundle
     public T? Get<T>(string name) where T : Asset => (T?)Get(name, typeof(T));
     internal Asset? Get(string name, Type type) => known.GetValueOrDefault(Entry(name, type))?.Value;
 
-    /// <summary>For those who count on it: what is missing is told, once.</summary>
+    /// <summary>The asset for a caller that counts on it: the log tells of a missing one, once.</summary>
     internal T? Take<T>(string name) where T : Asset =>
         (T?)known.GetOrAdd(Entry(name, typeof(T)), _ => new(() => { Log.Error("资源名字失败： " + name); return null; })).Value;
 
-    internal T? Made<T>(string name) where T : Asset => known.TryGetValue(Entry(name, typeof(T)), out var entry) && entry.IsValueCreated ? (T?)entry.Value : null;
+    /// <summary>The asset if it has been decoded already; never any work.</summary>
+    internal T? Made<T>(string name) where T : Asset =>
+        known.TryGetValue(Entry(name, typeof(T)), out var entry) && entry.IsValueCreated ? (T?)entry.Value : null;
 
     // What one of our assets refers to, here or elsewhere.
     internal T Need<T>(string name) where T : Asset => (T?)Refer(name, typeof(T)) ?? throw new FileNotFoundException($"no {typeof(T).Name} is named '{name}'");

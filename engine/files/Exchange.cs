@@ -28,8 +28,13 @@ public sealed class Exchange(string home, string packed)
     /// <param name="gone">names of old files that nobody needs any more</param>
     public void Commit(IEnumerable<string> gone)
     {
-        var names = Directory.CreateDirectory(Folder).GetFileSystemInfos("*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Folder, file.FullName)).ToHashSet();
-        foreach (var file in names.Select(name => Path.Combine(Folder, name)).Where(File.Exists)) using (var written = File.OpenWrite(file)) written.Flush(flushToDisk: true);
+        var names = Directory.CreateDirectory(Folder).GetFileSystemInfos("*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Folder, file.FullName)).ToHashSet();
+        foreach (var file in names.Select(name => Path.Combine(Folder, name)).Where(File.Exists))
+        {
+            using var written = File.OpenWrite(file);
+            written.Flush(flushToDisk: true);
+        }
         Write(Brought, [Version, .. Lines(Brought).Skip(1).Union(names)]);
         Write(Mark, gone.Where(name => !names.Contains(name)));
         Finish();
@@ -43,8 +48,10 @@ public sealed class Exchange(string home, string packed)
             Remove(Lines(Mark));
             if (Directory.Exists(Folder))
             {
-                foreach (var place in Directory.GetDirectories(Folder, "*", SearchOption.AllDirectories)) Directory.CreateDirectory(Path.Combine(home, Path.GetRelativePath(Folder, place)));
-                foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)) File.Move(file, Path.Combine(home, Path.GetRelativePath(Folder, file)), overwrite: true);
+                foreach (var place in Directory.GetDirectories(Folder, "*", SearchOption.AllDirectories))
+                    Directory.CreateDirectory(Path.Combine(home, Path.GetRelativePath(Folder, place)));
+                foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories))
+                    File.Move(file, Path.Combine(home, Path.GetRelativePath(Folder, file)), overwrite: true);
                 Directory.Delete(Folder, recursive: true);
             }
             File.Delete(Mark);
@@ -56,7 +63,10 @@ public sealed class Exchange(string home, string packed)
     }
 
     /// <summary>On a disk that is all but full the player's own game comes first: what has gathered so far goes.</summary>
-    public void LeaveRoom() { if (Directory.Exists(Folder) && new DriveInfo(Path.GetFullPath(home)).AvailableFreeSpace < room) Directory.Delete(Folder, recursive: true); }
+    public void LeaveRoom()
+    {
+        if (Directory.Exists(Folder) && new DriveInfo(Path.GetFullPath(home)).AvailableFreeSpace < room) Directory.Delete(Folder, recursive: true);
+    }
 
     void Remove(IEnumerable<string> names)
     {

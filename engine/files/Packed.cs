@@ -53,7 +53,11 @@ public static class Packed
         {
             Near = Parts(),
             Far = Parts(),
-            Joints = Read(r, () => { var (name, parent, at) = (r.ReadString(), r.ReadInt32(), Many<Vector3>(r)); return new Joint(name, parent, at[0], at[1]); }),
+            Joints = Read(r, () =>
+            {
+                var (name, parent, at) = (r.ReadString(), r.ReadInt32(), Many<Vector3>(r));
+                return new Joint(name, parent, at[0], at[1]);
+            }),
             Style = r.ReadString(),
             Clips = r.ReadString() is { Length: > 0 } clips ? bundle.Need<Clips>(clips) : null,
             Leg = r.ReadSingle(),
@@ -112,7 +116,13 @@ public static class Packed
         };
     }
 
-    public static void Write(BinaryWriter w, Texture texture) { w.Write(texture.Width); w.Write(texture.Height); w.Write(texture.Small); w.Write(texture.Pixels); }
+    public static void Write(BinaryWriter w, Texture texture)
+    {
+        w.Write(texture.Width);
+        w.Write(texture.Height);
+        w.Write(texture.Small);
+        w.Write(texture.Pixels);
+    }
     internal static Texture ReadTexture(BinaryReader r)
     {
         var texture = new Texture(r.ReadInt32(), r.ReadInt32()) { Small = r.ReadBoolean() };

@@ -19,7 +19,7 @@ public sealed class SafeFile(string path)
         WriteNew(content);
         if (File.Exists(path)) File.Replace(New, path, Old); else File.Move(New, path);
     }
-    /// <summary>The same without the last resort, where only finished files may lie.</summary>
+    /// <summary>As <see cref="Write"/>, but keeps no older copy: for folders where only finished files may lie.</summary>
     public void Put(ReadOnlySpan<byte> content)
     {
         WriteNew(content);
@@ -62,7 +62,8 @@ public sealed class SafeFile(string path)
         {
             if (new FileInfo(path).Length > largest) throw new InvalidDataException("it is far too big");
             var content = File.ReadAllBytes(path);
-            return reader(content is [0xEF, 0xBB, 0xBF, ..] ? content[3..] : content) ?? throw new InvalidDataException("it is empty");          // some editors begin with a mark
+            if (content is [0xEF, 0xBB, 0xBF, ..]) content = content[3..];       // some editors begin with a mark
+            return reader(content) ?? throw new InvalidDataException("it is empty");
         }
         catch (Exception e) when (e is not UnauthorizedAccessException)
         {

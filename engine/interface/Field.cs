@@ -62,7 +62,11 @@ public sealed class Field : Button, IFrame
     {
         base.Inside(canvas, area);
         if (!Typing || Node.Find<Text>() is not { } text) return;
-        if (Marked) canvas.Fill(new(text.Area.X - 3, area.Y + area.Height / 2 - text.Size * 0.62f, text.Block.Width + 6, text.Size * 1.24f), text.Color with { A = 70 });
+        if (Marked)
+        {
+            var marked = new Area(text.Area.X - 3, area.Y + area.Height / 2 - text.Size * 0.62f, text.Block.Width + 6, text.Size * 1.24f);
+            canvas.Fill(marked, text.Color with { A = 70 });
+        }
         if ((App.Clock.RealNow - since) % 1 > 0.5) return;
         float x = text.Area.X + (caret < text.Block.Glyphs.Count ? text.Block.Glyphs[caret].X : text.Block.Width) + 1;
         canvas.Fill(new(x, area.Y + area.Height / 2 - text.Size * 0.62f, 2, text.Size * 1.24f), text.Color);

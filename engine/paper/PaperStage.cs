@@ -111,7 +111,8 @@ public sealed class PaperStage : Component, ILate, IDraw
         if (frame == App.Clock.Frame) for (int i = 0; i < ribbons.Count; i++) Put(ribbons[i].Node, ribbons[i].Rank, ~i);
         void Put(Node node, int rank, int what, int queue = Material.Blended)
         {
-            keys[n] = (ulong)Math.Clamp(queue, 0, 0xFFF) << 52 | (ulong)Math.Clamp((40 - node.Position.Z) * 4, 0, 4000) << 40 | (ulong)(uint)(rank & 0xFFFFFFF) << 12 | (uint)(what & 0xFFF);
+            keys[n] = (ulong)Math.Clamp(queue, 0, 0xFFF) << 52 | (ulong)Math.Clamp((40 - node.Position.Z) * 4, 0, 4000) << 40
+                | (ulong)(uint)(rank & 0xFFFFFFF) << 12 | (uint)(what & 0xFFF);
             order[n++] = what;
         }
         keys.AsSpan(0, n).Sort(order.AsSpan(0, n));

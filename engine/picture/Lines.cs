@@ -17,14 +17,20 @@ public sealed class Lines : Component, IDraw
     public int Count => lines.Count;
 
     /// <param name="seconds">0 for one picture</param>
-    public void Add(Vector3 from, Vector3 to, Color color, float seconds = 0) { if (lines.Count < most) lines.Add((from, to, color, App.Clock.RealNow + seconds)); }
+    public void Add(Vector3 from, Vector3 to, Color color, float seconds = 0)
+    {
+        if (lines.Count < most) lines.Add((from, to, color, App.Clock.RealNow + seconds));
+    }
 
     public void AddBox(Vector3 middle, Vector3 size, Color color)
     {
         for (int axis = 0; axis < 3; axis++)
             for (int edge = 0; edge < 4; edge++)
             {
-                var corner = size / 2 * new Vector3(axis == 0 || edge % 2 == 0 ? -1 : 1, axis == 1 || edge / 2 == 0 ? -1 : 1, axis == 2 || (axis == 0 ? edge % 2 : edge / 2) == 0 ? -1 : 1);
+                var corner = size / 2 * new Vector3(
+                    axis == 0 || edge % 2 == 0 ? -1 : 1,
+                    axis == 1 || edge / 2 == 0 ? -1 : 1,
+                    axis == 2 || (axis == 0 ? edge % 2 : edge / 2) == 0 ? -1 : 1);
                 Add(middle + corner, middle + corner + size * new Vector3(axis == 0 ? 1 : 0, axis == 1 ? 1 : 0, axis == 2 ? 1 : 0), color);
             }
     }

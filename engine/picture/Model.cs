@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Orvelund.Engine;
 
-/// <summary>One mesh of a model. Its name says what it does: "glow" is light, "shade" a soft shadow, "doorL" and "doorR" slide, "left" and "right" are walls; a <see cref="Engine.Motion"/> may follow.</summary>
+/// <summary>
+/// One mesh of a model. Its name says what it does: "glow" is light, "shade" a soft shadow, "doorL" and "doorR" slide,
+/// "left" and "right" are walls; a <see cref="Engine.Motion"/> may follow.
+/// </summary>
 public sealed class Part
 {
     public required string Name;

@@ -40,9 +40,11 @@ public sealed class Video : Asset
 
         public void Turn(int to)                           // each one only tells what has changed since the one before
         {
-            while (last < to)
-                if (codec.GetPixels(picture.Info, picture.GetPixels(), new SKCodecOptions(last + 1, last)) is var result && result == SKCodecResult.Success) last++;
-                else throw new InvalidDataException($"picture {last + 1} is broken: {result}");
+            {
+                var result = codec.GetPixels(picture.Info, picture.GetPixels(), new SKCodecOptions(last + 1, last));
+                if (result != SKCodecResult.Success) throw new InvalidDataException($"picture {last + 1} is broken: {result}");
+                last++;
+            }
         }
         public void Dispose() { codec.Dispose(); picture.Dispose(); }
     }

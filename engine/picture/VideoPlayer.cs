@@ -34,7 +34,10 @@ public sealed class VideoPlayer : Component, IFrame, IDraw
         (Clip, trouble) = (App.Assets.Get<Video>(path), null);
         if (Clip != null) return;
         try { Clip = new Video(File.ReadAllBytes(path)) { Name = path }; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException) { trouble = $"{path}: {e.Message}"; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException)
+        {
+            trouble = $"{path}: {e.Message}";
+        }
     }
     Sound? Sound()
     {
@@ -103,6 +106,7 @@ public sealed class VideoPlayer : Component, IFrame, IDraw
         float far = TargetCamera.Far * 0.99f, depth = view.Projection.M34 == 0 ? 1 : far;
         var size = new Vector2(depth / view.Projection.M11, depth / view.Projection.M22);          // half of what can be seen there
         float fit = MathF.Min(size.X / image.Width, size.Y / image.Height);
-        picture.Add(Picture.Whole, material!, Matrix4x4.CreateScale(image.Width * fit, image.Height * fit, 1) * Matrix4x4.CreateTranslation(0, 0, far) * view.Camera, Vector4.One, far);
+        var place = Matrix4x4.CreateScale(image.Width * fit, image.Height * fit, 1) * Matrix4x4.CreateTranslation(0, 0, far) * view.Camera;
+        picture.Add(Picture.Whole, material!, place, Vector4.One, far);
     }
 }

@@ -34,7 +34,8 @@ public readonly record struct View(Matrix4x4 Camera, Matrix4x4 Projection, int W
         return In(w + x) && In(w - x) && In(w + y) && In(w - y) && In(w + z) && In(w - z);
 
         static Vector4 Column(float a, float b, float c, float d) => new(a, b, c, d);
-        bool In(Vector4 side) => side.X * (side.X > 0 ? max.X : min.X) + side.Y * (side.Y > 0 ? max.Y : min.Y) + side.Z * (side.Z > 0 ? max.Z : min.Z) + side.W >= 0;
+        bool In(Vector4 side) =>
+            side.X * (side.X > 0 ? max.X : min.X) + side.Y * (side.Y > 0 ? max.Y : min.Y) + side.Z * (side.Z > 0 ? max.Z : min.Z) + side.W >= 0;
     }
 
     /// <summary>The point that a pixel shows at a distance along the view axis.</summary>

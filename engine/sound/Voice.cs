@@ -10,7 +10,7 @@ public sealed class Voice(Sound sound)
 {
     public readonly Sound Sound = sound;
     public SoundGroup? Group;
-    public SoundGroup? Chosen;                             // what the player has chosen for its kind; sounds when nothing is said
+    public SoundGroup? Chosen;                             // the player's volume for its kind; that of sounds when it is not set
     public float Volume = 1, Pitch = 1;                    // above 1 higher, and sooner over
     public bool Loop, Mute, Paused;
     public Node? Place;                                    // without one it is everywhere
