@@ -21,7 +21,7 @@ public sealed class ByteBuffer
     public void Close() => mIsClosed = true;
     public void Flush() { }
 
-    /// <summary>Bytes that wait to be read. Who is promised more elements than fit into them is lied to.</summary>
+    /// <summary>Bytes that wait to be read. A message that promises more elements than fit into them is wrong.</summary>
     public int Left => _Source.Length - mCurUnpackPos;
 
     // ---- writing
@@ -73,7 +73,8 @@ public sealed class ByteBuffer
     Span<byte> _Take(int n)
     {
         var source = _Source;
-        if (n < 0 || n > source.Length - mCurUnpackPos) throw new ArgumentOutOfRangeException(nameof(n), $"{n} bytes wanted, {source.Length - mCurUnpackPos} left");
+        if (n < 0 || n > source.Length - mCurUnpackPos)
+            throw new ArgumentOutOfRangeException(nameof(n), $"{n} bytes wanted, {source.Length - mCurUnpackPos} left");
         mCurUnpackPos += n;
         return source.AsSpan(mCurUnpackPos - n, n);
     }

@@ -4,7 +4,7 @@ namespace Orvelund.Net;
 public interface INetGame
 {
     void HandleCommond(byte[] message);
-    /// <summary>While a scene loads nobody could answer.</summary>
+    /// <summary>A scene is loading: messages wait, for nothing is there yet that could answer them.</summary>
     bool IsInSceneLoading();
     /// <summary>A line is over that nobody here has closed.</summary>
     /// <param name="wasHeard">or else the other side never said a whole word</param>

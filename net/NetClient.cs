@@ -88,7 +88,7 @@ public sealed class NetClient(INetGame game)
     public void OnRecvData(ReadOnlySpan<byte> bytes) => m_recvBuffer.Add(bytes);
     /// <summary>Enough for a message, framed or not.</summary>
     public bool IsHasRecvData() => m_recvBuffer.Length + m_dataBuffer.Length >= MIN_PACKET_SIZE;
-    /// <summary>More than the length of a message waits outside its packet.</summary>
+    /// <summary>Unpacked data waits that may hold a message: it is longer than the length which begins one.</summary>
     public bool IsHasDataNotToMsg() => m_dataBuffer.Length > PACKET_HEAD_SIZE;
     /// <summary>Something has begun whose end is still missing.</summary>
     public bool IsHasPart() => m_recvBuffer.Length > 0 || m_dataBuffer.Waiting.ContainsAnyExcept((byte)0) || m_ulPackHandled < m_ulPackLength;

@@ -26,7 +26,7 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
     Socket? m_tcpClient;
     NetThread[] m_threads = [];
     volatile bool m_bServerDisconnect;
-    volatile bool m_isSpoken, m_isHeard;                   // who has said something may expect an answer
+    volatile bool m_isSpoken, m_isHeard;                   // something was sent; something has come: a first answer is due only when we have asked
 
     public override bool IsConnected() => m_tcpClient is { Connected: true };
 
@@ -62,7 +62,11 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
         {
             bytes += message!.Length;
             try { game.HandleCommond(message); }
-            catch (Exception e) { game.Except(e, $"message {_Name(message)} of {message.Length} bytes is dropped"); break; }       // a flood of broken ones must not cost the frame
+            catch (Exception e)
+            {
+                game.Except(e, $"message {_Name(message)} of {message.Length} bytes is dropped");
+                break;                                     // a flood of broken ones must not cost the frame
+            }
             if (game.IsInSceneLoading()) break;
         }
     }
@@ -130,7 +134,7 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
             PropNetState = NETSTATE.ns_Connected;
             m_ConnetCallback?.Invoke(true);
         }
-        else _Lost(m_stateBefore);                         // nobody has that name
+        else _Lost(m_stateBefore);                         // no machine has that name
     }
 
     void _Lost(NETSTATE state = NETSTATE.ns_DisConnected)
@@ -162,7 +166,7 @@ public sealed partial class NetConnectionTcp(NetClient client, INetGame game) : 
         m_msgQueue.Clear();
     }
 
-    /// <summary>Wakes whoever waits for the line.</summary>
+    /// <summary>Closes the line for both directions, so that threads which wait for it wake up.</summary>
     static void _Shut(Socket socket)
     {
         try { socket.Shutdown(SocketShutdown.Both); } catch (SocketException) { }          // the other side was faster

@@ -9,7 +9,7 @@ public class stNullClientCmd : WireRecord
     public uint dwTimestamp;                               // of packing, in milliseconds of the game
     protected ByteBuffer? mByteBuffer;                     // while a message is packed or unpacked
 
-    /// <summary>Tells the time of the game, which this project does not know. Whoever sets it speaks for its own game only.</summary>
+    /// <summary>Tells the time of the game, which this project does not know. Each game sets its own, and no other sees that.</summary>
     public static Func<uint> Elapsed { get => elapsed.Value ?? (static () => 0); set => elapsed.Value = value; }
     static readonly AsyncLocal<Func<uint>?> elapsed = new();
 

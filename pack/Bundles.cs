@@ -22,7 +22,8 @@ static class Bundles
         {
             if (name == Places.Common) files.Add(Fonts.File);
             bool drawn = Places.WithPictures.Contains(name);
-            yield return new($"{Manifest.FileName}/{name}.ab", [.. files, .. drawn ? sheets : []], "", file => Make(file, name, files, drawn ? drawings.Value : null));
+            yield return new($"{Manifest.FileName}/{name}.ab", [.. files, .. drawn ? sheets : []], "",
+                file => Make(file, name, files, drawn ? drawings.Value : null));
         }
     }
 
@@ -50,7 +51,8 @@ static class Bundles
                 var model = Models.Read(file);
                 Write(zip, name + ".model", w => Packed.Write(w, model));
                 if (!files.Exists(other => Path.GetFileName(other) == name + ".node"))    // it can stand in the game all the same
-                    Write(zip, name + ".node", w => w.Write(Encoding.UTF8.GetBytes($"{(model.Joints.Length > 0 ? "figure" : "scenery")} name={name} model={name}")));
+                    Write(zip, name + ".node",
+                        w => w.Write(Encoding.UTF8.GetBytes($"{(model.Joints.Length > 0 ? "figure" : "scenery")} name={name} model={name}")));
                 break;
             case ".glb" or ".json": break;                // read with what lies beside it
             case ".fonts": foreach (var (font, data) in Fonts.Read()) Write(zip, font + ".ttf", w => w.Write(data)); break;

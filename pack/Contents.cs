@@ -17,7 +17,8 @@ static class Contents
             {
                 using var bundle = ZipFile.OpenRead(file);
                 var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-                foreach (var twice in bundle.Entries.CountBy(entry => entry.FullName).Where(count => count.Value > 1)) Log.Error($"{name} has two assets named {twice.Key}");
+                foreach (var twice in bundle.Entries.CountBy(entry => entry.FullName).Where(count => count.Value > 1))
+                    Log.Error($"{name} has two assets named {twice.Key}");
                 list.WriteLine($"{name}\t{string.Join(' ', bundle.Entries.Select(entry => entry.FullName))}\t{string.Join(' ', needs(name))}");
             }
         foreach (var file in Directory.GetFiles(content, Shared, SearchOption.AllDirectories))

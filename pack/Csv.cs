@@ -18,12 +18,14 @@ static class Csv
             json.WriteStartObject();
             json.WriteStartArray(table.ListName);
             using var lines = Lines(sheet).GetEnumerator();
-            var columns = lines.MoveNext() ? lines.Current.ConvertAll(name => name.StartsWith('#') ? null : Fields.Of(table.RowType).FirstOrDefault(f => f.Name == name)
-                ?? throw new FormatException($"{table.mTableResName} has a column '{name}' that no row knows")) : [];
+            var columns = lines.MoveNext() ? lines.Current.ConvertAll(name => name.StartsWith('#') ? null
+                : Fields.Of(table.RowType).FirstOrDefault(f => f.Name == name)
+                    ?? throw new FormatException($"{table.mTableResName} has a column '{name}' that no row knows")) : [];
             while (lines.MoveNext())
             {
                 json.WriteStartObject();
-                if (lines.Current.Count != columns.Count) throw new FormatException($"{table.mTableResName}, row {lines.Current[0]} has {lines.Current.Count} cells of {columns.Count}");
+                if (lines.Current.Count != columns.Count)
+                    throw new FormatException($"{table.mTableResName}, row {lines.Current[0]} has {lines.Current.Count} cells of {columns.Count}");
                 for (int i = 0; i < columns.Count; i++) if (columns[i] is { } column) Write(json, column.Name, column.FieldType, lines.Current[i]);
                 json.WriteEndObject();
             }
@@ -38,7 +40,11 @@ static class Csv
         if (cell == "") return;
         if (type == typeof(string)) { json.WriteString(name, cell.Replace("\\n", "\n")); return; }
         json.WritePropertyName(name);
-        if (type.IsPrimitive) { json.WriteRawValue(((IFormattable)Convert.ChangeType(cell, type, CultureInfo.InvariantCulture)).ToString(null, CultureInfo.InvariantCulture)); return; }
+        if (type.IsPrimitive)
+        {
+            json.WriteRawValue(((IFormattable)Convert.ChangeType(cell, type, CultureInfo.InvariantCulture)).ToString(null, CultureInfo.InvariantCulture));
+            return;
+        }
         json.WriteStartArray();
         foreach (var part in cell.Split('|')) if (type == typeof(List<string>)) json.WriteStringValue(part); else json.WriteNumberValue(uint.Parse(part));
         json.WriteEndArray();

@@ -19,10 +19,11 @@ static class DataFiles
                 file => Compress(Csv.ToJson(File.ReadAllText(sheet), table), file));
         }
         foreach (var text in Directory.GetFiles(Path.Combine(content, "texts")))
-            yield return new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_XmlBytes}/{Path.GetFileNameWithoutExtension(text)}.bytes", [text], "",
-                file => Compress(Encoding.UTF8.GetBytes(File.ReadAllText(text)), file));
+            yield return new($"{ResourcePath.strBaseResPath_TextData}/{ResourcePath.strBaseResPath_TextData_XmlBytes}/{Path.GetFileNameWithoutExtension(text)}.bytes",
+                [text], "", file => Compress(Encoding.UTF8.GetBytes(File.ReadAllText(text)), file));
         foreach (var map in Directory.GetFiles(Path.Combine(content, "fights"), "*.json"))
-            yield return new($"{ResourcePath.strBaseResPath_SceneConfig}/{Path.GetFileNameWithoutExtension(map)}.bytes", [map], "", file => file.Write(File.ReadAllBytes(map)));
+            yield return new($"{ResourcePath.strBaseResPath_SceneConfig}/{Path.GetFileNameWithoutExtension(map)}.bytes",
+                [map], "", file => file.Write(File.ReadAllBytes(map)));
     }
 
     /// <summary>Settings of the coder, the size in eight bytes, the stream.</summary>
@@ -30,7 +31,8 @@ static class DataFiles
     {
         using var body = new MemoryStream();
         byte[] settings;
-        using (var coder = LzmaStream.Create(new LzmaEncoderProperties(false, Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)data.Length), 1 << 12, 1 << 20)), false, body))
+        int memory = Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)data.Length), 1 << 12, 1 << 20);
+        using (var coder = LzmaStream.Create(new LzmaEncoderProperties(false, memory), false, body))
         {
             settings = coder.Properties;
             coder.Write(data);

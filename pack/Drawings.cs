@@ -37,7 +37,8 @@ sealed class Drawings
     }
 
     public Vector2 Size(string name) => new(all[name].Size[0], all[name].Size[^1]);
-    public string Svg(string name) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Size(name).X} {Size(name).Y}'><defs>{defs}</defs>{all[name].Svg}</svg>";
+    public string Svg(string name) =>
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Size(name).X} {Size(name).Y}'><defs>{defs}</defs>{all[name].Svg}</svg>";
 
     public Sprite Draw(string name)
     {

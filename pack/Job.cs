@@ -45,7 +45,8 @@ sealed record Job(string Output, string[] Sources, string Form, Action<Stream> M
             File.Delete(Path.Combine(folder, gone));
             changed.Add(gone);
         }
-        if (changed.Count > 0 || marks.Contains(null)) File.WriteAllLines(list, jobs.Zip(marks).Where(p => p.Second != null).Select(p => $"{p.First.Output}\t{p.Second}"));
+        if (changed.Count > 0 || marks.Contains(null))
+            File.WriteAllLines(list, jobs.Zip(marks).Where(p => p.Second != null).Select(p => $"{p.First.Output}\t{p.Second}"));
         return marks.Contains(null) ? null : changed;
     }
 }

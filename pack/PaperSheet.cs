@@ -108,7 +108,8 @@ static class PaperSheet
     }
     static int Puff(float x, float y)
     {
-        ReadOnlySpan<float> lobes = [-0.42f, -0.22f, 0.50f, 0.40f, -0.28f, 0.52f, -0.10f, 0.30f, 0.56f, 0.42f, 0.26f, 0.38f, -0.55f, 0.22f, 0.32f, 0, -0.45f, 0.45f];
+        ReadOnlySpan<float> lobes = [-0.42f, -0.22f, 0.50f, 0.40f, -0.28f, 0.52f, -0.10f, 0.30f, 0.56f,
+            0.42f, 0.26f, 0.38f, -0.55f, 0.22f, 0.32f, 0, -0.45f, 0.45f];
         bool paper = false, light = false;
         for (int i = 0; i < lobes.Length; i += 3)
         {
@@ -159,7 +160,11 @@ static class PaperSheet
         var (name, cut, rim, at) = all[shape];
         float size = name == "strip" ? 2.0f : 2.14f;                              // a margin, so that neighbours never bleed in
         var side = new byte[N * N]; var far = new float[N * N];
-        for (int i = 0; i < N * N; i++) { side[i] = (byte)at((i % N + 0.5f) / N * size - size / 2, size / 2 - (i / N + 0.5f) / N * size); far[i] = side[i] == 0 ? 0 : 1e6f; }
+        for (int i = 0; i < N * N; i++)
+        {
+            side[i] = (byte)at((i % N + 0.5f) / N * size - size / 2, size / 2 - (i / N + 0.5f) / N * size);
+            far[i] = side[i] == 0 ? 0 : 1e6f;
+        }
         for (int i = N + 1; i < N * N - N - 1; i++) Near(i, -1, -N, -N - 1, -N + 1);                  // distance to the edge, in two sweeps
         for (int i = N * N - N - 2; i > N; i--) Near(i, 1, N, N + 1, N - 1);
         void Near(int i, int a, int b, int c, int d) => far[i] = Min(Min(far[i], Min(far[i + a], far[i + b]) + 1), Min(far[i + c], far[i + d]) + 1.4142f);
@@ -179,7 +184,14 @@ static class PaperSheet
                         if (far[i] > wide && (name == "strip" || below >= N * N || far[below] > wide)) face++;
                     }
                 float px = (x + 0.5f) / Cell * size - size / 2, py = size / 2 - (y + 0.5f) / Cell * size;
-                float order = cut switch { Cut.Hole => Len(px, py), Cut.Rise => (py + 1) / 2, Cut.Tail => (px + 1) / 2, Cut.Moon => Len(px + 0.42f, py + 0.38f) / 1.5f, _ => 1 - Len(px, py) };
+                float order = cut switch
+                {
+                    Cut.Hole => Len(px, py),
+                    Cut.Rise => (py + 1) / 2,
+                    Cut.Tail => (px + 1) / 2,
+                    Cut.Moon => Len(px + 0.42f, py + 0.38f) / 1.5f,
+                    _ => 1 - Len(px, py)
+                };
                 var p = Pixel(sheet, shape, x, y);
                 p[0] = (byte)(paper == 0 ? 0 : face * 255 / paper);
                 p[1] = (byte)(Math.Clamp(order, 0, 1) * 255);

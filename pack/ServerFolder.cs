@@ -45,7 +45,8 @@ static class ServerFolder
         }
         First("versionbase.xml", versionBase);
         First("platform.xml", platform);
-        File.Copy(VersionList.Place(output), Path.Combine(data, ResourcePath.strBaseResPath_TextData_Version), overwrite: true);          // last: it promises all the others
+        // last: it promises all the others
+        File.Copy(VersionList.Place(output), Path.Combine(data, ResourcePath.strBaseResPath_TextData_Version), overwrite: true);
 
         void First(string name, string text) { if (!File.Exists(Path.Combine(data, name))) File.WriteAllText(Path.Combine(data, name), text); }
     }

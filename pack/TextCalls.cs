@@ -7,7 +7,8 @@ namespace Orvelund.Pack;
 /// <summary>Finds out of the game's program which texts it names by number, and how many values it fills in.</summary>
 static class TextCalls
 {
-    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly Dictionary<short, OpCode> codes =
+        typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
     const BindingFlags everything = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     /// <summary>The class, the text and the count of values of each call; no text where its number is worked out only while the game runs.</summary>
@@ -30,7 +31,8 @@ static class TextCalls
         int? before = null, last = null;                   // the constants of the last two instructions
         foreach (var (code, operand) in Instructions(method.GetMethodBody()!.GetILAsByteArray()!))
         {
-            if (code == OpCodes.Ldstr && method.Module.ResolveString(operand) is ['@', .. var number] && int.TryParse(number, out int text)) yield return (text, 0);
+            if (code == OpCodes.Ldstr && method.Module.ResolveString(operand) is ['@', .. var number] && int.TryParse(number, out int text))
+                yield return (text, 0);
             if (code == OpCodes.Newarr) arrays.Push((before, last ?? 0));
             if (code.OperandType == OperandType.InlineMethod && Called(method, operand) is { } called)
             {

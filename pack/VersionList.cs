@@ -3,13 +3,17 @@ using Orvelund.Game;
 
 namespace Orvelund.Pack;
 
-/// <summary>Every packed file by the name that its newer copy would have in the player's own folder, with its mark and size: so an update knows what came with the game.</summary>
+/// <summary>
+/// Every packed file by the name that its newer copy would have in the player's own folder, with its mark and size:
+/// so an update knows what came with the game.
+/// </summary>
 static class VersionList
 {
     static readonly string texts = ResourcePath.strBaseResPath_TextData;
     static readonly (string Packed, string Own)[] folders =
     [
-        (Manifest.FileName, ""), (Path.Combine(texts, ResourcePath.strBaseResPath_TextData_Table), ResourcePath.m_strDataDir + ResourcePath.strBaseResPath_TextData_Table),
+        (Manifest.FileName, ""),
+        (Path.Combine(texts, ResourcePath.strBaseResPath_TextData_Table), ResourcePath.m_strDataDir + ResourcePath.strBaseResPath_TextData_Table),
         (Path.Combine(texts, ResourcePath.strBaseResPath_TextData_XmlBytes), ResourcePath.m_strDataDir + ResourcePath.strBaseResPath_TextData_XmlBytes),
         (ResourcePath.strBaseResPath_SceneConfig, ResourcePath.m_strDataDir + ResourcePath.strBaseResPath_SceneConfig)
     ];

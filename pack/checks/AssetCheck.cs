@@ -12,7 +12,8 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
     {
         foreach (var row in sTableMapData.AllMapDataRecord) Key(strSceneABName, row.ResourceName, $"MapData, row {row.MapID}");
         foreach (var row in sTableMapWorld.AllMapWorldRecord)
-            foreach (string icon in (string[])[row.MapIcon, row.MapIconAfter, row.MapIcon + "_chart"]) Picture("TexFightSceneIcon", icon, $"MapWorld, row {row.MapID}");
+            foreach (string icon in (string[])[row.MapIcon, row.MapIconAfter, row.MapIcon + "_chart"])
+                Picture("TexFightSceneIcon", icon, $"MapWorld, row {row.MapID}");
         foreach (var row in sTableRoomData.AllRoomDataRecord)
         {
             Key(strRoomABName, row.RoomResourceName, $"RoomData, row {row.RoomID}");
@@ -40,7 +41,8 @@ sealed class AssetCheck(Action<string> mistake, IReadOnlyDictionary<string, Bund
             foreach (var kind in (string[])["TexItemIcons", "TexHeroIcon", "TexHeroLittleIcon"]) Picture(kind, quality.ToString(), "frame of a quality");
         Picture("TexItemIcons", "99999", "time");
         foreach (var goods in Goods.Made) Picture("TexHouseStateIcon", goods.Sign, "goods that wait");
-        for (int width = 1; width <= 3; width++) Must(Has(strRoomHelperABName, $"BuildingEffect_{width}.node"), $"a new room of {width} columns", $"there is no BuildingEffect_{width}");
+        for (int width = 1; width <= 3; width++)
+            Must(Has(strRoomHelperABName, $"BuildingEffect_{width}.node"), $"a new room of {width} columns", $"there is no BuildingEffect_{width}");
     }
 
     void Key(string folder, string key, string place, string ending = ".node")

@@ -28,18 +28,23 @@ abstract class Check(Action<string> mistake)
     protected void Gapless(IEnumerable<int> numbers, int first, string place)
     {
         var all = numbers.Order().ToList();
-        Must(all.Count > 0 && all.SequenceEqual(Enumerable.Range(first, all.Count)), place, $"{string.Join(" ", all.Take(20))} should begin with {first} and have no gap");
+        Must(all.Count > 0 && all.SequenceEqual(Enumerable.Range(first, all.Count)), place,
+            $"{string.Join(" ", all.Take(20))} should begin with {first} and have no gap");
     }
 
     protected static readonly Func<IEnumerable<RecordItem>> AllItems = () =>
-        [.. sTableItemCurrency.AllItemCurrencyRecord, .. sTableItemEquipment.AllItemEquipmentRecord, .. sTableItemUse.AllItemUseRecord, .. sTableItemNotUse.AllItemNotUseRecord];
+    [
+        .. sTableItemCurrency.AllItemCurrencyRecord, .. sTableItemEquipment.AllItemEquipmentRecord,
+        .. sTableItemUse.AllItemUseRecord, .. sTableItemNotUse.AllItemNotUseRecord
+    ];
     readonly Lazy<HashSet<uint>> items = new(() => Ids(AllItems(), item => item.TableID));
 
     /// <summary>"item-count;item-count"</summary>
     protected void Items(string list, string place, char part = '-')
     {
         foreach (var entry in list.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split(part) is [var id, var count] && uint.TryParse(id, out uint item) && uint.TryParse(count, out _)) Known(item, items.Value, place, "item");
+            if (entry.Split(part) is [var id, var count] && uint.TryParse(id, out uint item) && uint.TryParse(count, out _))
+                Known(item, items.Value, place, "item");
             else Must(false, place, $"'{entry}' should be item{part}count");
     }
 

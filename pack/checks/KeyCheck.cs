@@ -15,7 +15,8 @@ sealed partial class KeyCheck(Action<string> mistake, IReadOnlyDictionary<string
         using var file = new PEReader(File.OpenRead(typeof(CGameRoot).Assembly.Location));
         var data = file.GetMetadataReader();
         for (var text = data.GetNextHandle(MetadataTokens.UserStringHandle(0)); !text.IsNil; text = data.GetNextHandle(text))
-            if (Key().Match(data.GetUserString(text)) is { Success: true } key) Must(IsThere(key.Groups[1].Value, key.Groups[2].Value), "the game's code", $"there is no {key.Value}");
+            if (Key().Match(data.GetUserString(text)) is { Success: true } key)
+                Must(IsThere(key.Groups[1].Value, key.Groups[2].Value), "the game's code", $"there is no {key.Value}");
     }
 
     bool IsThere(string bundle, string asset) =>

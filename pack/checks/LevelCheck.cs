@@ -17,7 +17,8 @@ sealed class LevelCheck(Action<string> mistake) : Check(mistake)
         Gapless(sTableBuildingList.AllBuildingListRecord.Select(row => (int)row.Count), 1, "BuildingList");
 
         int top = Math.Max(sTableRoleLevel.AllRoleLevelRecord.Max(row => row.RoleLevel),
-            Math.Max(sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord.Max(row => row.Level), sTableSkillLevel.AllSkillLevelRecord.Max(row => row.SkillLevel)));
+            Math.Max(sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord.Max(row => row.Level),
+                sTableSkillLevel.AllSkillLevelRecord.Max(row => row.SkillLevel)));
         var times = Ids(sTableAllLevelUpTime.AllLevelUpTimeRecord, row => (int)row.Level);
         for (int level = 0; level < top; level++) Must(times.Contains(level), "AllLevelUpTime", $"level {level} is missing");
     }
@@ -31,7 +32,8 @@ sealed class LevelCheck(Action<string> mistake) : Check(mistake)
             Gapless(group.Select(level), first, place);
             var levels = group.OrderBy(level).Skip(1).ToList();          // the first one is the ground on which the others stand
             foreach (var (low, high) in levels.Zip(levels.Skip(1)))
-                foreach (var value in values) Must((uint)value.GetValue(high)! >= (uint)value.GetValue(low)!, place, $"{value.Name} falls at level {level(high)}");
+                foreach (var value in values)
+                    Must((uint)value.GetValue(high)! >= (uint)value.GetValue(low)!, place, $"{value.Name} falls at level {level(high)}");
         }
     }
 }

@@ -35,20 +35,24 @@ sealed class MapCheck(Action<string> mistake, string content) : Check(mistake)
             foreach (uint stray in strays) Must(roles.TryGetValue(stray, out var role) && !role.IsCrew, place, $"there is no stray {stray}");
             Must(map.MapReward != "" && map.RuqinAward != "", place, "there is no reward");
             if (map.MapType == exploration) { Deep(map, place); continue; }
-            Must(strays.Where(roles.ContainsKey).GroupBy(stray => roles[stray].RoleDuty).All(duty => duty.Count() <= 3), place, "a team has places for three of each duty");
+            Must(strays.Where(roles.ContainsKey).GroupBy(stray => roles[stray].RoleDuty).All(duty => duty.Count() <= 3),
+                place, "a team has places for three of each duty");
             var range = Numbers(map.RuqinRange, '-');
             for (int i = position - (int)range[0]; i <= position + range[1]; i++)
-                if (rows[Math.Clamp(i, 0, rows.Count - 1)] is { MapType: not fight } other) Must(false, place, $"visitors could come from map {other.MapID}, which is no fight");
+                if (rows[Math.Clamp(i, 0, rows.Count - 1)] is { MapType: not fight } other)
+                    Must(false, place, $"visitors could come from map {other.MapID}, which is no fight");
         }
         Gapless(sTableMapWorld.AllMapWorldRecord.Select(world => (int)world.MapID), 1, "MapWorld");
         foreach (var world in sTableMapWorld.AllMapWorldRecord)
-            foreach (uint map in Numbers(world.TrunkMapID, '-').Concat(Numbers(world.BranchMapID, '-')).Append(world.OpenMapCondition)) Known(map, maps, $"MapWorld, row {world.MapID}", "map");
+            foreach (uint map in Numbers(world.TrunkMapID, '-').Concat(Numbers(world.BranchMapID, '-')).Append(world.OpenMapCondition))
+                Known(map, maps, $"MapWorld, row {world.MapID}", "map");
     }
 
     void Deep(RecordMapData map, string place)
     {
         var rooms = new FightSceneData();
-        Must(rooms.ParseJosnToRes(File.ReadAllText(Path.Combine(content, "fights", map.RoomConfigName + ".json"))), place, $"{map.RoomConfigName} has no rooms");
+        Must(rooms.ParseJosnToRes(File.ReadAllText(Path.Combine(content, "fights", map.RoomConfigName + ".json"))),
+            place, $"{map.RoomConfigName} has no rooms");
         foreach (var mistake in FightRoomRules.Mistakes(rooms)) Must(false, place, $"{map.RoomConfigName} {mistake}");
     }
 }

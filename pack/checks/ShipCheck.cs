@@ -26,18 +26,23 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
             Known(room.RoomMusicID, sounds, $"RoomData, row {room.RoomID}", "sound");
             Must(room is { RoomRowNum: 1, RoomColNum: >= 1 and <= 3 }, $"RoomData, row {room.RoomID}", "a room is one deck high and one to three columns wide");
         }
-        foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
+        foreach (var same in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0)
+            .GroupBy(room => room.RoomShowIndex).Where(rows => rows.Count() > 1))
             Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
         foreach (var room in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0))
         {
-            Must(RoomKind.Of(room.GetRoomType())?.Levels != null, $"RoomData, row {room.RoomID}", "it can be built, so its kind wants a table of levels, which tells the price");
+            Must(RoomKind.Of(room.GetRoomType())?.Levels != null, $"RoomData, row {room.RoomID}",
+                "it can be built, so its kind wants a table of levels, which tells the price");
             foreach (var level in sTableRoomOverseer.AllRoomOverseerRecord.Where(level => level.Level > 0))
-                Must(Pairs(level.LimitBuildNum).Any(limit => limit.What == room.RoomType), $"Room102, row {level.Level}, LimitBuildNum", $"it doesn't say how many rooms {room.RoomType} the ship may have");
+                Must(Pairs(level.LimitBuildNum).Any(limit => limit.What == room.RoomType), $"Room102, row {level.Level}, LimitBuildNum",
+                    $"it doesn't say how many rooms {room.RoomType} the ship may have");
         }
         var ids = Ids(sTableRoomData.AllRoomDataRecord, room => room.RoomID);
         foreach (var kind in RoomKind.All.Where(kind => kind.Type != ERoomType.FightRoom))
-            for (uint merged = 1; merged <= kind.MostMerged; merged++) Must(ids.Contains(kind.RowID(merged)), "RoomData", $"row {kind.RowID(merged)} is missing");
-        foreach (var room in NewAccount.Create("").RoomData) Must(Hull.Home.Holds(room.PosRow, room.PosCol), "the hull", $"it has no place for room {room.RoomType} of a new captain");
+            for (uint merged = 1; merged <= kind.MostMerged; merged++)
+                Must(ids.Contains(kind.RowID(merged)), "RoomData", $"row {kind.RowID(merged)} is missing");
+        foreach (var room in NewAccount.Create("").RoomData)
+            Must(Hull.Home.Holds(room.PosRow, room.PosCol), "the hull", $"it has no place for room {room.RoomType} of a new captain");
     }
 
     void Price(uint type, RecordRoomLevel level, Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
@@ -45,7 +50,8 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         var place = $"Room{type}, row {level.Level}";
         Items(level.CostMaterial, place, '_');
         foreach (var condition in level.UpgradeCondition.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            Must(Condition().Match(condition) is { Success: true } match && rooms.ContainsKey(uint.Parse(match.Groups[1].Value)), place, $"'{condition}' should be room_level_count");
+            Must(Condition().Match(condition) is { Success: true } match && rooms.ContainsKey(uint.Parse(match.Groups[1].Value)),
+                place, $"'{condition}' should be room_level_count");
         Must(level.CostMaterial == "" && level.Level > 0 || level.CostMaterial.StartsWith(power), place, "the first price is power (401)");
         Must(level.Level > 0 || !level.CostMaterial.Contains(';'), place, "a new room costs power alone");
         Must(level.CostMaterial.Split(';').Length <= 3, place, "the screens show three goods");
@@ -55,7 +61,8 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
     void Stores(Dictionary<uint, Dictionary<uint, RecordRoomLevel>> rooms)
     {
         uint ground = sTableAllParams.FindRecord((uint)EParam.StoreWithoutRooms)!.ParamValue;
-        var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>().ToDictionary(row => row.Level, row => Pairs(row.LimitBuildNum).ToDictionary(limit => limit.What, limit => limit.Count));
+        var limits = rooms[bridge].Values.Cast<RecordRoomOverseer>()
+            .ToDictionary(row => row.Level, row => Pairs(row.LimitBuildNum).ToDictionary(limit => limit.What, limit => limit.Count));
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
         uint highest = limits.Keys.Max();
         uint Room(Goods goods, uint at) => ground + (uint)RoomKind.All
@@ -79,14 +86,17 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         foreach (var level in sTableRoleLevel.AllRoleLevelRecord.Where(level => level.LevelUpNeedExp > 0 && crew.Contains(level.RoleID)))
         {
             uint at = rooms[lessons].Values.Cast<RecordRoomTraining>().First(row => row.LimitRoleLevel > level.RoleLevel).Level;
-            Must(level.LevelUpNeedExp <= Room(Goods.Food, at), $"RoleLevel, {level.RoleID}", $"level {level.RoleLevel + 1} costs more food than the ship can store");
+            Must(level.LevelUpNeedExp <= Room(Goods.Food, at), $"RoleLevel, {level.RoleID}",
+                $"level {level.RoleLevel + 1} costs more food than the ship can store");
         }
         long Width(uint type) => sTableRoomData.AllRoomDataRecord.First(room => room.RoomType == type).RoomColNum;
         long cells = limits[highest].Sum(limit => limit.Value * Width(limit.Key));
-        long given = NewAccount.Create("").RoomData.Where(room => !limits[highest].ContainsKey(room.RoomType)).Sum(room => Width(room.RoomType));        // bridge, muster room, main deck
+        long given = NewAccount.Create("").RoomData                      // bridge, muster room, main deck
+            .Where(room => !limits[highest].ContainsKey(room.RoomType)).Sum(room => Width(room.RoomType));
         long free = Hull.Home.Decks.Sum(deck => deck.Count(cell => cell == '#')) - given;
         Must(cells <= free, $"Room102, row {highest}", $"it allows rooms for {cells} cells, and the hull has {free}");
-        Must(((RecordRoomLiving)Level(ERoomType.LivingRoom, highest)).LimitResidentNum * limits[highest][(uint)ERoomType.LivingRoom] >= crew.Count, "Room600", "there are too few beds for the whole crew");
+        Must(((RecordRoomLiving)Level(ERoomType.LivingRoom, highest)).LimitResidentNum * limits[highest][(uint)ERoomType.LivingRoom] >= crew.Count,
+            "Room600", "there are too few beds for the whole crew");
     }
 
     /// <summary>"401_250;402_10"</summary>

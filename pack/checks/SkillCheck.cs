@@ -27,7 +27,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         var persists = sTableSkillEffectPersisit.AllSkillEffectPersistRecord.ToDictionary(row => row.SkillEffectName);
         var states = sTableState.AllStateRecord.ToDictionary(row => row.StateID.ToString());
         foreach (var row in sTableSkillLevel.AllSkillLevelRecord)
-            Must(sTableSkill.AllSkillRecord.Exists(skill => skill.SkillID == row.SkillID), $"SkillLevel, {row.SkillGroupID}", $"there is no skill {row.SkillID}");
+            Must(sTableSkill.AllSkillRecord.Exists(skill => skill.SkillID == row.SkillID),
+                $"SkillLevel, {row.SkillGroupID}", $"there is no skill {row.SkillID}");
         foreach (var skill in sTableSkill.AllSkillRecord)
         {
             var place = $"Skill, row {skill.SkillID}";
@@ -40,13 +41,15 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             foreach (var left in skill.SkillEffectArray.Select(effect => states.GetValueOrDefault(Row(effect, state))).OfType<RecordState>())
             {
                 Must(left.StateLastTime == 0 == passive, place, $"state {left.StateID} should {(passive ? "stay" : "end")}");
-                Must(type != ESkillType.InterTrigger || left.StateLastTime < skill.SkillCD, place, $"state {left.StateID} lasts longer than the wait for the next one");
+                Must(type != ESkillType.InterTrigger || left.StateLastTime < skill.SkillCD, place,
+                    $"state {left.StateID} lasts longer than the wait for the next one");
             }
             if (passive) continue;
             var action = actions.GetValueOrDefault(skill.SkillAction.Split('-')[^1]);
             uint late = new[] { skill.DelayEffectTime, action?.ActionDelayTime ?? 0, action?.EffectDelayTime ?? 0, action?.SoundDelayTime ?? 0 }.Max();
             foreach (var effect in skill.SkillEffectArray)
-                if (persists.TryGetValue(Row(effect, ESkillEffectType.Persist), out var repeated)) late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
+                if (persists.TryGetValue(Row(effect, ESkillEffectType.Persist), out var repeated))
+                    late += repeated.TriggerTimeBlank * (repeated.TriggerTimes - 1);
             Must(skill.SkillLastTime > late && skill.LockTime > 0, place, $"it ends after {skill.SkillLastTime} ms, its last effect comes after {late}");
         }
     }
@@ -57,7 +60,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
         foreach (var (id, table) in sTableStateEffectControl.AllStateEffectControlRecord.Select(row => (row.StateControlID, "StateEffectControl"))
             .Concat(sTableStateEffectAttrChange.AllStateEffectAttrChangeRecord.Select(row => (row.StateAttrChangeID, "StateEffectAttributeChange")))
             .Concat(sTableStateEffectInterTrigger.AllStateEffectInterTriggerRecord.Select(row => (row.StateInterTriggerID, "StateEffectInterTrigger")))
-            .Concat(sTableStateEffectConditionTrigger.AllStateEffectConditionTriggerRecord.Select(row => (row.StateConditionTriggerID, "StateEffectConditionTrigger"))))
+            .Concat(sTableStateEffectConditionTrigger.AllStateEffectConditionTriggerRecord
+                .Select(row => (row.StateConditionTriggerID, "StateEffectConditionTrigger"))))
             Must(parts.TryAdd(id, table), $"{table}, row {id}", $"{parts[id]} has the same number");
         foreach (var row in sTableState.AllStateRecord)
         {
@@ -66,7 +70,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             Must(row.StateEffectArray.Count > 0, place, "it does nothing");
             foreach (uint part in row.StateEffectArray) Must(parts.ContainsKey(part), place, $"there is no effect {part}");
         }
-        foreach (var row in sTableStateEffectInterTrigger.AllStateEffectInterTriggerRecord) Effect(row.TriggerFunc, $"StateEffectInterTrigger, row {row.StateInterTriggerID}", hit);
+        foreach (var row in sTableStateEffectInterTrigger.AllStateEffectInterTriggerRecord)
+            Effect(row.TriggerFunc, $"StateEffectInterTrigger, row {row.StateInterTriggerID}", hit);
         foreach (var row in sTableStateEffectConditionTrigger.AllStateEffectConditionTriggerRecord)
         {
             var place = $"StateEffectConditionTrigger, row {row.StateConditionTriggerID}";
@@ -74,9 +79,12 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             Must((EStateConditionTriggerType)row.ConditionType == EStateConditionTriggerType.Eff_AllDamage && row.TriggerEffectTarget is 1 or 2,
                 place, "only being hit (303) starts something, for 1 the other or 2 the owner");
         }
-        foreach (var row in sTableStateEffectControl.AllStateEffectControlRecord) Must(row.ControlType == 2, $"StateEffectControl, row {row.StateControlID}", "only 2 does something");
+        foreach (var row in sTableStateEffectControl.AllStateEffectControlRecord)
+            Must(row.ControlType == 2, $"StateEffectControl, row {row.StateControlID}", "only 2 does something");
         foreach (var row in sTableStateEffectAttrChange.AllStateEffectAttrChangeRecord)
-            foreach (var change in row.AttrChangeArray) Must(Change().IsMatch(change), $"StateEffectAttributeChange, row {row.StateAttrChangeID}", $"'{change}' should be attribute_value or attribute_value_rate");
+            foreach (var change in row.AttrChangeArray)
+                Must(Change().IsMatch(change), $"StateEffectAttributeChange, row {row.StateAttrChangeID}",
+                    $"'{change}' should be attribute_value or attribute_value_rate");
     }
 
     void Effects()
@@ -100,7 +108,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             var place = $"SkillEffectBullet, {row.SkillEffectName}";
             if (row.FlyEffectID != 0) Shown(row.FlyEffectID, place, mounted: false, ends: false);
             if (row.TargetPosEffect != 0) Shown(row.TargetPosEffect, place, mounted: false);
-            Must(row is { FirePos: 1 or 2, FlyMode: 1 or 2, TargetPosMode: 0 or 1, FlySpeed: > 0, TriggerEffect.Count: > 0 }, place, "it would never arrive or do nothing");
+            Must(row is { FirePos: 1 or 2, FlyMode: 1 or 2, TargetPosMode: 0 or 1, FlySpeed: > 0, TriggerEffect.Count: > 0 },
+                place, "it would never arrive or do nothing");
             foreach (var effect in row.TriggerEffect) if (row.TargetPosMode == 0) Effect(effect, place, hit, state); else Effect(effect, place);
         }
         foreach (var row in sTableSkillEffectPersisit.AllSkillEffectPersistRecord)
@@ -122,7 +131,8 @@ sealed partial class SkillCheck(Action<string> mistake) : Check(mistake)
             place, $"'{text}' is no effect{(kinds.Length > 0 ? " that fits here" : "")}");
     }
     /// <summary>"swing" of "伤害-swing"; nothing for a text of another kind.</summary>
-    static string Row(string text, ESkillEffectType kind) => text.Split('-') is [var word, var name] && SkillEffectManager.GetSkillEffectType(word) == kind ? name : "";
+    static string Row(string text, ESkillEffectType kind) =>
+        text.Split('-') is [var word, var name] && SkillEffectManager.GetSkillEffectType(word) == kind ? name : "";
 
     void Shown(uint id, string place, bool mounted, bool ends = true)
     {

@@ -19,13 +19,17 @@ sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
         }
         foreach (var (user, id, count) in TextCalls.All.Value)
             if (id == null) Must(count == 0, user, "it fills in a text, so the number of the text should stand in the call");
-            else if (texts.TryGetValue(id.Value, out var text)) Must(Blanks(text.LanEnglish).Count == count, $"YuYanBao, row {id}", $"{user} gives {count} values for its {Blanks(text.LanEnglish).Count} blanks");
+            else if (texts.TryGetValue(id.Value, out var text))
+                Must(Blanks(text.LanEnglish).Count == count, $"YuYanBao, row {id}",
+                    $"{user} gives {count} values for its {Blanks(text.LanEnglish).Count} blanks");
             else Must(id == 0, user, $"there is no text {id}");
         foreach (var word in sTableMorningWord.AllMorningWordRecord)
         {
             var (place, blanks) = ($"MorningWord, row {word.WordID}", Blanks(word.English));
-            Must(blanks.SetEquals(Blanks(word.Chinese)) && blanks.Count == (word.About == "" ? 0 : 1), place, "both languages name what the words are about, once");
-            Must(word.About is "" or "Room" or "Lesson" or "Newcomer" or "Visitors" || Goods.Made.Any(goods => goods.Item.ToString() == word.About), place, $"nothing is called {word.About}");
+            Must(blanks.SetEquals(Blanks(word.Chinese)) && blanks.Count == (word.About == "" ? 0 : 1), place,
+                "both languages name what the words are about, once");
+            Must(word.About is "" or "Room" or "Lesson" or "Newcomer" or "Visitors" || Goods.Made.Any(goods => goods.Item.ToString() == word.About),
+                place, $"nothing is called {word.About}");
             Must(TableHelper.GetRoleInfoRecord(word.RoleID)?.IsCrew == true, place, $"there is no {word.RoleID} in the crew");
         }
         var ids = texts.Keys.ToHashSet();

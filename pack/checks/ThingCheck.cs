@@ -28,12 +28,15 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
             else Must(BagSystem.IsHp(item.TableID) || BagSystem.IsMp(item.TableID), Place(item), "nobody knows how to use it");
         foreach (var item in sTableItemEquipment.AllItemEquipmentRecord)
         {
-            Must(item.ItemType is > (uint)EItemType._EquipmentStart and <= (uint)EItemType._EquipmentStart + 10, Place(item), "its kind should be 3001 to 3010, by the place where it is worn");
-            Must(EquipEffect().IsMatch(item.Effect), Place(item), $"'{item.Effect}' should be duty|properties|added properties, each property as attribute-kind-exponent-value");
+            Must(item.ItemType is > (uint)EItemType._EquipmentStart and <= (uint)EItemType._EquipmentStart + 10, Place(item),
+                "its kind should be 3001 to 3010, by the place where it is worn");
+            Must(EquipEffect().IsMatch(item.Effect), Place(item),
+                $"'{item.Effect}' should be duty|properties|added properties, each property as attribute-kind-exponent-value");
         }
 
         foreach (var row in sTableRoleLevelStrengthenFight.AllRoleLevelStrengthenFightRecord) Items(row.LevelupCost, $"RoleLevelStrengthenFight, {row.RoleID}");
-        foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord) Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
+        foreach (var row in sTableRoleLevelStrengthenProduce.AllRoleLevelStrengthenProduceRecord)
+            Items(row.LevelupCost, $"RoleLevelStrengthenProduce, {row.RoleID}");
         foreach (var row in sTableSkillLevel.AllSkillLevelRecord) Items(row.LevelupCost, $"SkillLevel, {row.SkillGroupID}");
         foreach (var thing in sTableInitObj.AllInitObjRecord) Items(thing.Find, $"InitObj, row {thing.InitObjID}");
         foreach (var quest in sTableQuest.AllQuestRecord)
@@ -51,7 +54,8 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
     /// <summary>Each number that the game names has its row; 0 names nothing.</summary>
     void Named<T>(string table, HashSet<uint> rows, params uint[] more) where T : struct, Enum
     {
-        foreach (uint id in Enum.GetValuesAsUnderlyingType<T>().Cast<uint>().Concat(more).Where(id => id != 0)) Must(rows.Contains(id), table, $"row {id} is missing");
+        foreach (uint id in Enum.GetValuesAsUnderlyingType<T>().Cast<uint>().Concat(more).Where(id => id != 0))
+            Must(rows.Contains(id), table, $"row {id} is missing");
     }
 
     [GeneratedRegex(@"^[123](\|(\d{1,2}-[12]-\d-\d+(;(?=\d)|(?=\||$)))*){2}$")] private static partial Regex EquipEffect();
@@ -65,11 +69,13 @@ sealed partial class ThingCheck(Action<string> mistake, string content) : Check(
             var (id, place) = ((string?)box.Attribute("id") ?? "", $"Box.xml, box {box.Attribute("id")?.Value}");
             Must(boxes.TryAdd(id, box), place, "there is another one with this number");
             Must(box.Elements().FirstOrDefault()?.Name == "randomreward", place, "it begins with randomreward");
-            foreach (var entry in box.Descendants("item")) Must(items.ContainsKey((uint?)entry.Attribute("id") ?? 0), place, $"there is no item {entry.Attribute("id")?.Value}");
+            foreach (var entry in box.Descendants("item"))
+                Must(items.ContainsKey((uint?)entry.Attribute("id") ?? 0), place, $"there is no item {entry.Attribute("id")?.Value}");
         }
         var dropped = boxes.Where(box => box.Key is "21" or "22" or "23" or "24" or "25")
             .SelectMany(box => box.Value.Descendants("item")).Select(entry => (uint)entry.Attribute("id")!).ToHashSet();
-        for (uint id = 1001; id <= 1006; id++) Must(dropped.Contains(id), "Box.xml, boxes 21 to 25", $"visitors never bring material {id}, so it would run out");
+        for (uint id = 1001; id <= 1006; id++)
+            Must(dropped.Contains(id), "Box.xml, boxes 21 to 25", $"visitors never bring material {id}, so it would run out");
         return [.. boxes.Keys];
     }
 }
