@@ -20,7 +20,8 @@ public sealed partial class AssetBundleManager
     static void _OpenShared(Action<Material> then)
     {
         var app = App.Current;
-        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep, shared => { if (shared != null) then(shared); else app.GiveUp(Launch.cMissingFiles); });
+        app.Assets.Load<Material>(ResourcePath.strMiscABName + ":interface", app.Keep,
+            shared => { if (shared != null) then(shared); else app.GiveUp(Launch.cMissingFiles); });
     }
 
     /// <summary>Learns it anew, after bundles have changed.</summary>

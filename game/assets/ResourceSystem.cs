@@ -25,7 +25,7 @@ public partial class ResourceSystem : GameSystemBase
     public void LoadUIPrefabObj(string key, Thing? user, Action<Template?>? handler) => _Load(strUIPrefabABName, key, user, handler);
     public void LoadUITexture(string abName, string assetName, Thing? user, Action<Sprite?>? handler) =>
         _Take($"{strUITextureABName}/{abName}", assetName, user, handler);
-    /// <summary>One that something else shows already, or did a moment ago.</summary>
+    /// <summary>A picture that something shows already, or did a moment ago; nothing when it would have to be loaded.</summary>
     public Sprite? UITextureAtHand(string abName, string assetName) => App.Current.Assets.AtHand<Sprite>($"{strUITextureABName}/{abName}:{assetName}");
     public void LoadAudio(string key, Thing? ownerComponet, Action<Sound?>? handler) => _Load(strAudioABName, key, ownerComponet, handler);
     public void LoadAudioMixerRes(string key, Thing? ownerObj, Action<Mixer?>? handler) => _Load(strAudioABName, key, ownerObj, handler);
@@ -62,7 +62,8 @@ public partial class ResourceSystem : GameSystemBase
     static StreamDataTextLoad _Config(string path) => new(path, path, true);
     public StreamDataBytesLoad GetDatabaseBytesData(string dbName) => _Database($"{strBaseResPath_DBBytes}/{dbName}");
     static StreamDataBytesLoad _Database(string path) => new(path, path, false);
-    public StreamDataTextLoad GetTextVersionData() => new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Version}", strBaseResPath_TextData_Version, false);
+    public StreamDataTextLoad GetTextVersionData() =>
+        new($"{strBaseResPath_TextData}/{strBaseResPath_TextData_Version}", strBaseResPath_TextData_Version, false);
 
     /// <summary>Learns which packs came with the game, from lines of name, mark and size parted by "#".</summary>
     public IEnumerator<Wait> LoadTextDataVersionTxt()

@@ -20,7 +20,7 @@ public static class UITextureManager
     }
 
     /// <summary>
-    /// The picture comes in a later frame, or at once where a list is only made anew: nobody shall blink.
+    /// Puts a picture on a box: in a later frame, or at once when it was shown a moment ago, so that a list that is made anew doesn't flicker.
     /// The last one that was asked for stays. A name that does not exist clears the box.
     /// </summary>
     public static void SetUITex(EUITexType tarType, string texName, Box tarCtrl, Action? finishCallback = null)

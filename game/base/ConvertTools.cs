@@ -8,10 +8,12 @@ public static class ConvertTools
 {
     /// <summary>"200_3;300_2" as groups of so many numbers; pieces of another length are left out.</summary>
     public static IEnumerable<uint[]> StrToGroups(string text, int numbers, char between = '_') =>
-        text.Split(';').Select(piece => piece.Split(between)).Where(piece => piece.Length == numbers).Select(piece => Array.ConvertAll(piece, part => StrToUint(part)));
+        text.Split(';').Select(piece => piece.Split(between)).Where(piece => piece.Length == numbers)
+            .Select(piece => Array.ConvertAll(piece, part => StrToUint(part)));
 
     /// <summary>"101;203" as its numbers.</summary>
-    public static uint[] StrToNumbers(string text, char between = ';') => Array.ConvertAll(text.Split(between, StringSplitOptions.RemoveEmptyEntries), part => StrToUint(part));
+    public static uint[] StrToNumbers(string text, char between = ';') =>
+        Array.ConvertAll(text.Split(between, StringSplitOptions.RemoveEmptyEntries), part => StrToUint(part));
 
     public static uint StrToUint(string? toConStr, bool isAllowEmpty = false) => Parse<uint>(toConStr, isAllowEmpty, "字符串转UINT，错误字符串： ");
     public static int StrToInt(string? toConStr, bool isAllowEmpty = false) => Parse<int>(toConStr, isAllowEmpty, "字符串转INT，错误字符串： ");

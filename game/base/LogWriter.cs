@@ -64,7 +64,8 @@ public sealed class LogWriter
             LogKind.Exception => eLogLevel.eLOG_EXCEPT,
             _ => eLogLevel.eLOG_DEBUG
         };
-        if (IsOn(level)) WriteLog($" [SYS_{level}]: {message}" + (kind == LogKind.Error ? "\n" + new StackTrace(3) : ""), level, false);        // exceptions bring theirs
+        // an error is told with the calls that led to it
+        if (IsOn(level)) WriteLog($" [SYS_{level}]: {message}" + (kind == LogKind.Error ? "\n" + new StackTrace(3) : ""), level, false);
     }
 
     public void Release()

@@ -21,10 +21,12 @@ public static partial class LoggerHelper
 
     public static void Debug(object? message, bool isNeedStack = false)
     {
-        if (IsOn(eLogLevel.eLOG_DEBUG)) Write($" [DEBUG]: {message} Index = {m_logWriter.Value?.NextIndex()}" + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_DEBUG);
+        if (IsOn(eLogLevel.eLOG_DEBUG))
+            Write($" [DEBUG]: {message} Index = {m_logWriter.Value?.NextIndex()}" + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_DEBUG);
     }
     public static void Info(object? message) => Write(" [INFO]: " + message, eLogLevel.eLOG_INFO);
-    public static void Warning(object? message, bool isNeedStack = false) => Write(" [WARNING]: " + message + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_WARNING);
+    public static void Warning(object? message, bool isNeedStack = false) =>
+        Write(" [WARNING]: " + message + (isNeedStack ? "\n" + GetStacksInfo() : ""), eLogLevel.eLOG_WARNING);
     public static void Error(object? message) => Write(" [ERROR]: " + message + "\n" + GetStacksInfo(), eLogLevel.eLOG_ERROR);
     public static void Critical(object? message) => Write(" [CRITICAL]: " + message + "\n" + GetStacksInfo(), eLogLevel.eLOG_CRITICAL);
 

@@ -24,7 +24,8 @@ public static class DevCommands
         new("goto", "MAP", $"goes to a map, with the last team: goto 102; {MainSceneSystem.cMainCityID} is the ship", words => { MainSceneSystem.Instance.GotoScene(_Number(words, 0)); return ""; }),
         new("win", "", "ends the fight", _ =>
         {
-            foreach (var stray in MainSceneSystem.Instance.GetCurFightScene()?.SimpleEnemyTeam?.GetAllFighter().ToArray() ?? []) stray.SubCurHp(int.MaxValue / 2);
+            foreach (var stray in MainSceneSystem.Instance.GetCurFightScene()?.SimpleEnemyTeam?.GetAllFighter().ToArray() ?? [])
+                stray.SubCurHp(int.MaxValue / 2);
             return "";
         }),
         new("crew", "", "brings newcomers to the door", _ => { MainSceneSystem.Instance.TestGetCanAddDweller(); return ""; }),
@@ -56,7 +57,10 @@ public static class DevCommands
         if (Array.Find(all, c => c.Name == words[0] || c.Order == words[0]) is not { } command) return $"There is no '{words[0]}'; try help.";
         if (command.Order == words[0]) words = Array.ConvertAll(words, word => word[(word.IndexOf('=') + 1)..]);
         try { return command.Run(words[1..]); }
-        catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException) { return $"{command.Name} {command.Takes}: {command.Does}"; }
+        catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
+        {
+            return $"{command.Name} {command.Takes}: {command.Does}";
+        }
     }
 
     static uint _Number(string[] words, int at) => uint.Parse(words[at], CultureInfo.InvariantCulture);

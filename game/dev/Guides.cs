@@ -3,7 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Shows what nobody sees: the cells of the ship, the graph on which people walk, and where each of them is going. The key \ shows and hides it.</summary>
+/// <summary>
+/// Shows what nobody sees: the cells of the ship, the graph on which people walk,
+/// and where each of them is going. The key \ shows and hides it.
+/// </summary>
 public sealed class Guides : Component, IFrame
 {
     const char cKey = '\\';
@@ -31,7 +34,8 @@ partial class EngineRoomSectionMono : IGuides
     public void DrawGuides(Lines lines)
     {
         foreach (var node in mAllPathNodes) Draw(node);
-        foreach (var place in DwellerPositionPack.DwellerPositionList) foreach (var node in place?.PathNodeArray ?? []) if (!mAllPathNodes.Contains(node)) Draw(node);
+        foreach (var place in DwellerPositionPack.DwellerPositionList)
+            foreach (var node in place?.PathNodeArray ?? []) if (!mAllPathNodes.Contains(node)) Draw(node);
 
         void Draw(PathNode node)
         {
@@ -59,7 +63,8 @@ partial class UnselectMeshRenderer : IGuides
 partial class PathNode
 {
     /// <summary>A line straight up from here.</summary>
-    public void DebugDraw(Color color, float length, float time) => Lines.Of(App.Current).Add(NodePosition, NodePosition + new Vector3(0, length, 0), color, time);
+    public void DebugDraw(Color color, float length, float time) =>
+        Lines.Of(App.Current).Add(NodePosition, NodePosition + new Vector3(0, length, 0), color, time);
 }
 
 partial class BaseNavigation

@@ -10,7 +10,7 @@ partial class TableManager
     /// <summary>Every table is empty again.</summary>
     public void InitAllTable() { foreach (var table in AllTables) table.Clear(); }
 
-    /// <summary>Once, until <see cref="ClearEditorUse"/>.</summary>
+    /// <summary>Loads the tables: once, until <see cref="ClearEditorUse"/>.</summary>
     public IEnumerator<Wait> LoadTableInEditorUse()
     {
         if (IsEditorLoadOK) yield break;

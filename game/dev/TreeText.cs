@@ -40,7 +40,9 @@ static class TreeText
         foreach (var field in Fields.Of(component.GetType()))
         {
             var value = field.GetValue(component);
-            if (component is Box && field.Name is "Place" or "X" or "Y" or "Width" or "Height" || Equals(value, field.GetValue(plain)) || Value(value) is not { } word) continue;
+            if (component is Box && field.Name is "Place" or "X" or "Y" or "Width" or "Height"
+                || Equals(value, field.GetValue(plain)) || Value(value) is not { } word)
+                continue;
             text.Append(' ').Append(char.ToLowerInvariant(field.Name[0])).Append(field.Name.AsSpan(1)).Append('=').Append(word);
         }
     }

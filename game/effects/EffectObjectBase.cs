@@ -16,7 +16,7 @@ public abstract partial class EffectObjectBase : ObjectBase
     public uint PropEffectInstID { get => PropTempID; set => PropTempID = value; }
     public string PropEffectResName => mEffectRecord?.EffectResName ?? "";
     public SkillInst? PropOwnerSkillInst { get; set; }
-    /// <summary>Says what it means that the effect has met something there; nothing is the ground.</summary>
+    /// <summary>Says what kind of thing the effect has met, and where; without an object it is the ground.</summary>
     public Func<EffectObjectBase, ObjectBase?, Vector3, EEffectCollType>? PropEffectColFunc { get; set; }
     public bool IsLoadEffectFinish => IsLoadObjResFinish();
     public bool IsInUsing => mIsUsing;
@@ -81,9 +81,9 @@ public abstract partial class EffectObjectBase : ObjectBase
         _GiveTremorsBack();
         _Forget();
     }
-    /// <summary>The last user may have switched them off.</summary>
+    /// <summary>Switches the camera's tremors on again, which the last user may have switched off.</summary>
     partial void _GiveTremorsBack();
-    /// <summary>For whom it was.</summary>
+    /// <summary>Forgets for whom it was.</summary>
     protected virtual void _Forget() => (PropOwnerSkillInst, PropEffectColFunc) = (null, null);
 
     public override void ClearObjData()

@@ -28,13 +28,17 @@ public sealed partial class BagSystem : GameSystemBase
         mBagItemsList.Clear();
         foreach (var stack in DatabaseSystem.Instance.GetCurAccountData()?.BagData ?? [])
         {
-            if (ItemManager.Instance.GetItemById(stack.TableID) is not { } item) { LoggerHelper.Error("the bag holds an unknown item: " + stack.TableID); continue; }
+            if (ItemManager.Instance.GetItemById(stack.TableID) is not { } item)
+            {
+                LoggerHelper.Error("the bag holds an unknown item: " + stack.TableID);
+                continue;
+            }
             mBagItemsList.Add(new(stack.RealID, item, stack.Num));
             GUIDGenerator.sCurItemUseID = Math.Max(GUIDGenerator.sCurItemUseID, stack.RealID);
         }
     }
 
-    /// <summary>Takes what fits. Who must not lose any asks <see cref="IsRoomFor"/> first.</summary>
+    /// <summary>Takes what fits; the rest is lost. <see cref="IsRoomFor"/> tells before whether all will fit.</summary>
     /// <returns>whether anything did</returns>
     public bool AddItem(ItemDataTemplate item, uint addNum) => TakeItem(item, addNum) > 0;
 
@@ -60,7 +64,9 @@ public sealed partial class BagSystem : GameSystemBase
     {
         long stacks = 0;
         foreach (var reward in rewards)
-            if (ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency } item && item.GetItemType() != (uint)EItemType.RoleShow) stacks += _NewStacks(item, reward.num);
+            if (ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency } item
+                && item.GetItemType() != (uint)EItemType.RoleShow)
+                stacks += _NewStacks(item, reward.num);
         return stacks <= ItemDefine.cBagItemCount - mBagItemsList.Count;
     }
 
@@ -95,7 +101,7 @@ public sealed partial class BagSystem : GameSystemBase
         return true;
     }
 
-    /// <summary>Also asks the stores for what lies in them.</summary>
+    /// <summary>How many the ship has, in its stores or in the bag.</summary>
     public uint GetItemCountById(uint tableId) => Goods.Of(tableId) is { } goods ? MainDataManager.Instance.GetItemNum(goods) : _CountStacks(tableId);
 
     uint _CountStacks(uint tableId)
@@ -112,7 +118,7 @@ public sealed partial class BagSystem : GameSystemBase
     public BagData? GetItemByIndex(int index) => (uint)index < (uint)mBagItemsList.Count ? mBagItemsList[index] : null;
     public uint GetItemRealID(uint tableId) { foreach (var stack in mBagItemsList) if (stack.item.ItemTableID == tableId) return stack.realId; return 0; }
 
-    /// <summary>1 lies behind all others.</summary>
+    /// <summary>The place in the bag: quest items (1) lie behind all others (0).</summary>
     public static uint GetSortType(uint itemType) => itemType == (uint)EItemType.QuestItem ? 1u : 0;
     public void SortItems() => mBagItemsList.Sort(CompareItem);
 

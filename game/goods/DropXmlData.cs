@@ -48,7 +48,7 @@ public sealed class DropXmlData
         };
     }
 
-    /// <summary>A box within a box shows there what it can give.</summary>
+    /// <summary>Gathers for every box what its tip shows; in the place of a box within it stands what that one can give.</summary>
     public void ParseAllShowData()
     {
         foreach (var box in mDropDataDic.Values) _DealBoxShowItem(box, box, []);

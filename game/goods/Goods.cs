@@ -31,7 +31,8 @@ public sealed class Goods(EItemType item, string picture, Stock stock, EventEnum
     }
 
     public EItemType Item => item;
-    public ERoomType Room => Array.Find(RoomKind.All, kind => kind.Makes == this)?.Type ?? ERoomType.None;       // the first kind that makes it: players know the goods by it
+    // the first kind that makes it: players know the goods by it
+    public ERoomType Room => Array.Find(RoomKind.All, kind => kind.Makes == this)?.Type ?? ERoomType.None;
     public Stock Stock => stock;
     public EventEnum Changed => changed;
     public EventEnum? MostChanged => mostChanged;          // the store has become larger or smaller

@@ -16,12 +16,17 @@ public record ItemCost(uint ItemId, uint ItemNum)
         return names.Length == 0 ? null : string.Join(TableHelper.GetTextByYYBID(cAnd), names);
     }
 
-    /// <summary>Why it can't be paid, in words: there is too little, or it is more than the stores hold and no waiting helps. Nothing when everything is there.</summary>
+    /// <summary>
+    /// Why it can't be paid, in words: there is too little, or it is more than the stores hold and no waiting helps.
+    /// Nothing when everything is there.
+    /// </summary>
     public static string? Refusal(IReadOnlyCollection<ItemCost> costs)
     {
         foreach (var cost in costs)
-            if (Goods.Of(cost.ItemId) is { MostChanged: not null } goods && MainDataManager.Instance.GetItemMaxNum(goods.Item) is var most && most < cost.ItemNum && !cost.IsEnough)
-                return TableHelper.GetTextByYYBID(cTooMuch, ItemManager.Instance.GetItemById(cost.ItemId)?.GetName() ?? "?", LogicTools.GetFormatNum(most), TableHelper.GetRoomNameByType(goods.Room));
+            if (Goods.Of(cost.ItemId) is { MostChanged: not null } goods && MainDataManager.Instance.GetItemMaxNum(goods.Item) is var most
+                && most < cost.ItemNum && !cost.IsEnough)
+                return TableHelper.GetTextByYYBID(cTooMuch, ItemManager.Instance.GetItemById(cost.ItemId)?.GetName() ?? "?",
+                    LogicTools.GetFormatNum(most), TableHelper.GetRoomNameByType(goods.Room));
         return Missing(costs) is { } names ? TableHelper.GetTextByYYBID(cNotEnough, names) : null;
     }
 

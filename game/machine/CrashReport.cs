@@ -11,7 +11,8 @@ public sealed class CrashReport : Component
 
     protected override void OnCreate()
     {
-        (mFolder, mVersion, mClock) = (ResourcePath.sGetLogCachePath(), PluginSetting.GetCurUsePlatform()?.BundleVersion ?? "", App.Clock);          // the breakdown may come from any thread
+        // noted now, for the breakdown may come from any thread
+        (mFolder, mVersion, mClock) = (ResourcePath.sGetLogCachePath(), PluginSetting.GetCurUsePlatform()?.BundleVersion ?? "", App.Clock);
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
     }
     protected override void OnDestroy() => AppDomain.CurrentDomain.UnhandledException -= OnCrash;

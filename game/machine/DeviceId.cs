@@ -26,7 +26,10 @@ public static class DeviceId
 
     sealed class Made { public readonly string Id = Guid.NewGuid().ToString("N"); }
 
-    /// <summary>The id in the name of the newest save: so the ship is found although the id's own file is lost, or the saves came from another machine.</summary>
+    /// <summary>
+    /// The id in the name of the newest save:
+    /// so the ship is found although the id's own file is lost, or the saves came from another machine.
+    /// </summary>
     static string? _LastSailed()
     {
         var (folder, name) = (ResourcePath.sGetLocalCacheCachePath(), ResourcePath.strBaseResPath_DBBytes);

@@ -8,7 +8,7 @@ public sealed partial class SDKAndroidUDIDPlugin : SDKBasePlugin
     public override SDKPluginType GetSDKPluginType() => SDKPluginType.AndroidUDID;
     public override void SDKInit() => LoggerHelper.Debug("AndroidUDID SDK初始化");
 
-    /// <summary>A server may have to open the door first. Nothing asks for that.</summary>
+    /// <summary>Asks a server first whether the game is open yet. No channel of today sets it.</summary>
     public bool mIsNeedSafeCheck;
     partial void _AskWhetherOpen();
     public override void ShowSDKInterface() { if (mIsNeedSafeCheck) _AskWhetherOpen(); else UIGameLoginSystem.Instance.ShowSingleLoginUI(); }

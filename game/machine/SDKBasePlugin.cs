@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public partial class SDKBasePlugin : Component
 {
     const uint cLeave = 80061, cLeaveUnsaved = 82504;
-    string mSdkInputAccoutStr = "", mSdkUserIdStr = "";    // as he came, and as a server may call him
+    string mSdkInputAccoutStr = "", mSdkUserIdStr = "";    // as the player gave it; as a server may call him
 
     /// <summary>Names the player's save.</summary>
     public string GetCurSDKAccount() => mSdkUserIdStr;
@@ -24,10 +24,11 @@ public partial class SDKBasePlugin : Component
         if (UIManagerSystem.Instance.GoBack() || UINpcDialogSystem.Instance.HasJustEnded) return;
         var question = DatabaseSystem.Instance.GetUnsavedTime() is > 0 and var lost
             ? TableHelper.GetTextByYYBID(cLeaveUnsaved, GameTimeSystem.FormatTime(lost)) : TableHelper.GetTextByYYBID(cLeave);
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question, TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => App.Quit = true);
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(question,
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => App.Quit = true);
     }
 
-    /// <summary>Loads or makes the player's save. Without one nobody may sail home.</summary>
+    /// <summary>Loads or makes the player's save. False when there is none in the end: then the game cannot begin.</summary>
     public bool OpenAccount(string account)
     {
         mSdkInputAccoutStr = mSdkUserIdStr = account;

@@ -31,5 +31,6 @@ public sealed class SDKManager
     /// <summary>Nothing before the root has started.</summary>
     public SDKBasePlugin GetCurUseSDK() => mCurUseSDKPlugin!;
     public void SetCurLoginZoneInfo(int zoneId, string zoneName) => (PropCurZoneID, PropCurZoneName) = (zoneId, zoneName);
-    public void TrackAttributionEvent(int eventId, IReadOnlyDictionary<string, string>? eventDic, int param) => mAttributionPlugin?.TrackEvent(eventId, eventDic, param);
+    public void TrackAttributionEvent(int eventId, IReadOnlyDictionary<string, string>? eventDic, int param) =>
+        mAttributionPlugin?.TrackEvent(eventId, eventDic, param);
 }

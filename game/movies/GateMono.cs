@@ -37,7 +37,9 @@ public sealed class GateMono : Holder
         {
             var at = _Course(MathF.Min(1, time / cSailTime));
             float far = _Soft(Math.Clamp((at.Z - 18) / 18, 0, 1));
-            (Ferry.LocalPosition, Ferry.LocalAngles, Ferry.LocalScale) = (new(at.Y, float.Lerp(cNear, cFar, far), at.Z), new(0, at.W, 0), new(float.Lerp(1, cFarSize, far)));
+            Ferry.LocalPosition = new(at.Y, float.Lerp(cNear, cFar, far), at.Z);
+            Ferry.LocalAngles = new(0, at.W, 0);
+            Ferry.LocalScale = new(float.Lerp(1, cFarSize, far));
             yield return default;
         }
     }

@@ -15,7 +15,8 @@ public sealed class MovieDataDialog : MovieDataBase
         DealTargetShowPop(mRecordMovie.DialogRoleID);
         mCurMovieShowRole?.ShowChatPop(mRecordMovie.DialogMsg);
         mCurShowPopChar?.ShowChatPop(mRecordMovie.DialogMsg);
-        if (mRecordMovie.EffectID != 0 && (MainSceneSystem.Instance.GetCurFightScene()?.GreatStray ?? mCurShowPopChar) is { } about) EffectSystem.Instance.CreateMountEffect(mRecordMovie.EffectID, about);
+        if (mRecordMovie.EffectID != 0 && (MainSceneSystem.Instance.GetCurFightScene()?.GreatStray ?? mCurShowPopChar) is { } about)
+            EffectSystem.Instance.CreateMountEffect(mRecordMovie.EffectID, about);
     }
 
     public override bool UpdateClip() =>

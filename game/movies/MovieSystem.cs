@@ -22,7 +22,12 @@ public class MovieSystem : GameSystemBase
         if (TableHelper.GetMovieScriptList(movieId) is not { Count: > 0 } rows) { finish?.Invoke(); return; }
         foreach (var row in rows)
         {
-            MovieDataBase? clip = (EMovieType)row.MovieType switch { EMovieType.RoleMove => new MovieDataRoleMove(), EMovieType.Dialog => new MovieDataDialog(), _ => null };
+            MovieDataBase? clip = (EMovieType)row.MovieType switch
+            {
+                EMovieType.RoleMove => new MovieDataRoleMove(),
+                EMovieType.Dialog => new MovieDataDialog(),
+                _ => null
+            };
             if (clip == null) continue;
             clip.InitMovieClip(row);
             mCurShowMovieList.Add(clip);

@@ -12,9 +12,9 @@ public partial class Character
     public int GetHpPercentToThrouand() => (int)(GetHpPercent() * 1000);
     public int GetCurHpInt() => PropAttrContainer.GetAttrFloatCeilValue(EAttribute.CurHp);
     public bool IsHpFull() => GetCurHpInt() == PropAttrContainer.GetAttrFloatCeilValue(EAttribute.MaxHp);
-    /// <summary>A few hit points more or less decide nothing.</summary>
+    /// <summary>Less than 90 % of the hit points are left; a few missing ones decide nothing.</summary>
     public bool IsTired => GetHpPercent() < 0.9f;
-    /// <summary>One or two more blows, and nobody is left to be helped.</summary>
+    /// <summary>Less than 30 % of the hit points are left: one or two more blows, and help comes too late.</summary>
     public bool IsInDanger => !mIsDead && GetHpPercent() < 0.3f;
     public void ShowHpUI() => mRoleHeadUIMono?.SetHpVisible(true);
     public void HideHpUI() => mRoleHeadUIMono?.HideHp();
@@ -50,7 +50,8 @@ public partial class Character
     }
 
     // ---- anger
-    public void AddAngerValue(float value) => PropAttrContainer.AddAttrFloatValue(EAttribute.CurAnger, MathF.Min(value, _Value(EAttribute.MaxAnger) - _Value(EAttribute.CurAnger)), 0);
+    public void AddAngerValue(float value) =>
+        PropAttrContainer.AddAttrFloatValue(EAttribute.CurAnger, MathF.Min(value, _Value(EAttribute.MaxAnger) - _Value(EAttribute.CurAnger)), 0);
     public void AddAngerByNormalSkill() => AddAngerValue(BattleFormula.ParamAnger_NomalAdd);
     public void AddAngerByKill() => AddAngerValue(BattleFormula.ParamAnger_KillAdd);
     public void AddAngerByHpSubed(float subV, float maxV) => AddAngerValue(subV / maxV * BattleFormula.ParamAnger_SubHpAdd * 100);

@@ -49,7 +49,7 @@ public partial class Character
         mRunSpeed = PropAttrContainer.GetAttrFloatValue(EAttribute.RunSpeed);
         PropSkillContainer.InitAllAutoSkill();
         float most = PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
-        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, mToUseCurHp < MathF.Floor(most) ? mToUseCurHp : most, 1);        // the save knows whole points only
+        PropAttrContainer.SetAttrFloatValue(EAttribute.CurHp, mToUseCurHp < MathF.Floor(most) ? mToUseCurHp : most, 1);  // the save knows whole points only
         mIsDataReady = true;
     }
 
@@ -69,7 +69,8 @@ public partial class Character
     }
     void _AddRoleStrengthenFightAttr(RecordRoleLevelStrengthenFight? row, int sign)
     {
-        if (row != null) _AddFight(row.MaxHp, row.AttackValue, row.DefenseValue, row.HitValue, row.DodgeValue, row.CriticalValue, row.DefenseCriticalValue, sign);
+        if (row != null)
+            _AddFight(row.MaxHp, row.AttackValue, row.DefenseValue, row.HitValue, row.DodgeValue, row.CriticalValue, row.DefenseCriticalValue, sign);
     }
     void _AddRoleStrengthenProduceAttr(RecordRoleLevelStrengthenProduce? row, int sign)
     {
@@ -120,14 +121,16 @@ public partial class Character
     {
         mMonsterActiveSkillID = PropRoleInfoRecord.ActiveSkill;
         mMonsterPassiveSKillIDList.Clear();
-        mMonsterPassiveSKillIDList.AddRange(ConvertTools.StrToNumbers(PropRoleInfoRecord.PassiveSkill).Select(TableHelper.GetSkillRecord).OfType<RecordSkill>());
+        mMonsterPassiveSKillIDList.AddRange(ConvertTools.StrToNumbers(PropRoleInfoRecord.PassiveSkill)
+            .Select(TableHelper.GetSkillRecord).OfType<RecordSkill>());
         DealPassiveSkillEffect();
     }
 
     /// <summary>Talents are buffs without an end.</summary>
     protected void DealPassiveSkillEffect()
     {
-        foreach (var data in mPassiveSkillDataList) if (data.GetSkillType() == ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(data.GetRealSkillID());
+        foreach (var data in mPassiveSkillDataList)
+            if (data.GetSkillType() == ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(data.GetRealSkillID());
         foreach (var row in mMonsterPassiveSKillIDList) if (row.SkillType == (uint)ESkillType.PassiveSkill) PropStateContainer.AddPasstiveSkill(row.SkillID);
     }
 

@@ -85,7 +85,7 @@ public abstract partial class Character : DymanicObj
         base.OnSimpleMoveFinish();
         PropStateMachine.OnSimpleFinish();
     }
-    /// <summary>It begins something that is more than a blow.</summary>
+    /// <summary>A skill with a name begins, something more than a blow.</summary>
     public virtual void OnUseNamedSkill(RecordSkill skill) { }
     public bool IsStunned => PropRoleState.IsSetState(ERoleState.Sleep);
     public override bool IsCanMove() => !mIsDead && !IsStunned && !PropRoleState.IsSetState(ERoleState.InDoingSkill);

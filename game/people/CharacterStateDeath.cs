@@ -19,11 +19,14 @@ public sealed class CharacterStateDeath(Character tarChar) : CharacterStateBase(
     float _FreePlace()
     {
         float x = mOwnerCharacter.PropPosition.X;
-        if (mOwnerCharacter is not FighterActor self || self.GetOwnTeam() is not SimpleFightTeamData own || self.GetOppositeTeam() is not SimpleFightTeamData other) return x;
+        if (mOwnerCharacter is not FighterActor self || self.GetOwnTeam() is not SimpleFightTeamData own
+            || self.GetOppositeTeam() is not SimpleFightTeamData other)
+            return x;
         var sitting = own.SavedAllMembers.Concat(other.SavedAllMembers).Where(one => one != self && one.IsInState(ECharacterState.Death)).ToList();
         for (float away = 0; away < own.Ground.To; away += cStep)
             foreach (float place in (ReadOnlySpan<float>)[x + away, x - away])
-                if (place > own.Ground.From && place < own.Ground.To && sitting.TrueForAll(one => MathF.Abs(one.PropPosition.X - place) >= cWidth)) return place;
+                if (place > own.Ground.From && place < own.Ground.To && sitting.TrueForAll(one => MathF.Abs(one.PropPosition.X - place) >= cWidth))
+                    return place;
         return x;
     }
 

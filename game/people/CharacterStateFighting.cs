@@ -33,7 +33,10 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         var choice = mOwnerCharacter.PropSkillContainer.PropAutoUseSkillData;
         if (choice.CurCanUseSkillID != 0) mCurUseSkillDis = choice.CurUseSkillAttackDis;
         if (NormalSkillTarget == null || NormalSkillTarget.IsDead())
-            (NormalSkillTarget, mGrantedDis) = (SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam()), 0);
+        {
+            NormalSkillTarget = SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam());
+            mGrantedDis = 0;
+        }
         if (NormalSkillTarget == null) return;
 
         bool isInReach = _CloseIn(NormalSkillTarget);
@@ -53,7 +56,8 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         mIsToCharacterMoving = true;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
         float way = mGoalX - self.PropPosition.X;
-        if (FightPlace.IsPassing(self, way, mDepth)) (way, depth) = (Math.Clamp(way, -cLane, cLane), depth + (self.GetOwnTeam()!.IsMainSelfTeam ? -cLane : cLane));
+        if (FightPlace.IsPassing(self, way, mDepth))
+            (way, depth) = (Math.Clamp(way, -cLane, cLane), depth + (self.GetOwnTeam()!.IsMainSelfTeam ? -cLane : cLane));
         self.StartSimpleMove(null, new(self.PropPosition.X + way, self.PropPosition.Y, mDepth + depth), false);
         return false;
     }
@@ -66,7 +70,10 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         mOwnerCharacter.StopSimpleMove(isChangeAnim);
         _LookAtTarget();
     }
-    void _LookAtTarget() { if (NormalSkillTarget != null) mOwnerCharacter.CalRotByTargetPos(NormalSkillTarget.PropPosition with { Z = mOwnerCharacter.PropPosition.Z }); }
+    void _LookAtTarget()
+    {
+        if (NormalSkillTarget != null) mOwnerCharacter.CalRotByTargetPos(NormalSkillTarget.PropPosition with { Z = mOwnerCharacter.PropPosition.Z });
+    }
 
     public override void OnStartUseSkill()
     {

@@ -40,7 +40,8 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
         }
         if (mDweller == null || mCurInRoom == null || mIsRandomMoving) return;
         mCurRandomMoveTickTime += App.Current.Clock.Step;
-        if (mCurRandomMoveTickTime > mMaxRandomMoveTick && !NewGuideSystem.Instance.IsCarryStep) _ChooseNext(mDweller, mCurInRoom);          // nobody runs away from the guide's hand
+        // nobody runs away from the guide's hand
+        if (mCurRandomMoveTickTime > mMaxRandomMoveTick && !NewGuideSystem.Instance.IsCarryStep) _ChooseNext(mDweller, mCurInRoom);
     }
 
     void _ChooseNext(DwellerActor dweller, Room room)
@@ -48,7 +49,9 @@ public sealed class CharacterStateIdle(Character tarChar) : CharacterStateBase(t
         mOwnerCharacter.GetAvatarObj.LookAside(0);
         if (room.RoomType == ERoomType.BigLand) { _StopRandomMove(); return; }           // newcomers wait where they stand, and wave
         int draw = App.Current.Random.Next(100);
-        if (draw < cVisit && App.Current.Clock.Now - mKnownSince > cSettle && !NewGuideSystem.Instance.PropIsInGuideScene && !DwellerLesson.IsAwaited(dweller) && dweller.PropStateMachine.CharacterWandering.ChooseGoal()) dweller.ChangeState(ECharacterState.Wandering);
+        if (draw < cVisit && App.Current.Clock.Now - mKnownSince > cSettle && !NewGuideSystem.Instance.PropIsInGuideScene
+            && !DwellerLesson.IsAwaited(dweller) && dweller.PropStateMachine.CharacterWandering.ChooseGoal())
+            dweller.ChangeState(ECharacterState.Wandering);
         else if (draw < cVisit + cTalk && _FindNeighbour(dweller) is { } neighbour) _Talk(neighbour);
         else if (draw < cVisit + cTalk + cWork && !mIsGoingToWork && dweller.CurPosition is { PositionType: EDwellerPositionType.WorkingSpot } place)
         {

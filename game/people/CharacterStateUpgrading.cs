@@ -14,7 +14,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     protected override void OnEnter(BaseState? previousState)
     {
         var own = (mOwnerCharacter as DwellerActor)?.CurPosition?.Node.Get<TrainingPosition>();
-        CurUseTrainingPos = own is { IsInUse: false } ? own : mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos();            // at the others' places somebody may stand
+        CurUseTrainingPos = own is { IsInUse: false } ? own : mOwnerCharacter.WorkingRoom?.GetToUseTrainingPos(); // at the others' places somebody may stand
         mLastUseAttackTime = 0;
         mOwnerCharacter.OnUpgradeInit();
         EventDispatcher.TriggerEvent(EventEnum.OnBeginDwellerUpgrade, mOwnerCharacter.RoleID, _Target);

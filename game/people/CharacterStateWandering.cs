@@ -13,14 +13,15 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
     Step mStep;
     float mTime;                                                         // left in this step
 
-    /// <summary>Only who has no lesson to learn leaves the room, and only for a room to which a way leads.</summary>
+    /// <summary>Chooses a room to visit, to which a way leads. False when there is none, or when a lesson keeps this one here.</summary>
     public bool ChooseGoal()
     {
         (mGoal, mBunk) = (null, null);
         if (mDweller?.WorkingRoom is not { } home || mDweller.IsUpgrading()) return false;
         bool tired = App.Current.Random.Next(3) > 0;
         var rooms = MainSceneSystem.Instance.GetAllRoomsList()!.FindAll(room =>
-            room != home && !room.IsUpgrading() && room.RoomType is not (ERoomType.Elevator or ERoomType.BigLand) && tired == (room.RoomType == ERoomType.LivingRoom));
+            room != home && !room.IsUpgrading() && room.RoomType is not (ERoomType.Elevator or ERoomType.BigLand)
+                && tired == (room.RoomType == ERoomType.LivingRoom));
         if (rooms.Count == 0) return false;
         var room = rooms[App.Current.Random.Next(rooms.Count)];
         if (tired && (mBunk = Bunk.FindFree(room)) == null) return false;
@@ -65,7 +66,11 @@ public sealed class CharacterStateWandering(Character tarChar) : CharacterStateB
 
     protected override void OnUpdate()
     {
-        if (ConstructionSystem.Instance.IsInReconstructMode) { _GoBack(EMovementMode.Instant); return; }           // nobody strolls through rooms that are carried away
+        if (ConstructionSystem.Instance.IsInReconstructMode)
+        {
+            _GoBack(EMovementMode.Instant);                // nobody strolls through rooms that are carried away
+            return;
+        }
         if (mStep == Step.Going && mGoal?.Room?.GetMainCellGridRef() == null) _GoBack();             // that room has grown together with its neighbour
         if (mStep is Step.Going or Step.ToBunk) return;
         mTime -= App.Current.Clock.Step;

@@ -64,10 +64,11 @@ public partial class DwellerActor
         return -1;
     }
 
-    /// <summary>What waits for an end and is taught in the own room.</summary>
+    /// <summary>The lesson that is under way and is taught in the own room.</summary>
     EUpgradeTarget _CurrentLesson()
     {
-        foreach (var lesson in WorkingRoom?.Kind?.Teaches ?? []) if (lesson == EUpgradeTarget.PassiveSkill ? _PendingPassive() >= 0 : _Pending(lesson)) return lesson;
+        foreach (var lesson in WorkingRoom?.Kind?.Teaches ?? [])
+            if (lesson == EUpgradeTarget.PassiveSkill ? _PendingPassive() >= 0 : _Pending(lesson)) return lesson;
         return EUpgradeTarget.None;
     }
     /// <summary>Also while somebody is still on the way to the lesson.</summary>
@@ -75,7 +76,9 @@ public partial class DwellerActor
 
     public bool StartUpgrade(EUpgradeTarget upgradeTarget, int targetLevel, int index)
     {
-        if (mSaveedRoleData is not { } saved || _Pending(upgradeTarget, index) || targetLevel <= GetLevel(upgradeTarget, index) || targetLevel > GetMaxLevel(upgradeTarget, index)) return false;
+        if (mSaveedRoleData is not { } saved || _Pending(upgradeTarget, index) || targetLevel <= GetLevel(upgradeTarget, index)
+            || targetLevel > GetMaxLevel(upgradeTarget, index))
+            return false;
         uint level = (uint)targetLevel;
         if (upgradeTarget == EUpgradeTarget.Role) saved.TarRoleLevel = level;
         else if (upgradeTarget == EUpgradeTarget.ActiveSkill) saved.TarActiveSkillLevel = level;
@@ -111,7 +114,7 @@ public partial class DwellerActor
     /// <summary>Keeps the index of the talent: listeners still ask for it.</summary>
     void _ForgetUpgrade() => (mUpgradeTarget, mUpgradeTarLevel, mUpgradeTotalTime, mSetUpgradeFinish) = (EUpgradeTarget.None, 0, 0, false);
 
-    /// <summary>Paid to its end. Whoever is still on the way has learned it before the arrival.</summary>
+    /// <summary>Ends the lesson, which has been paid for. Somebody who is still on the way has learned it at once.</summary>
     public void SetUpgradeFinish()
     {
         if (IsInState(ECharacterState.Upgrading)) mSetUpgradeFinish = true; else if (IsUpgrading()) OnUpgradeFinish();

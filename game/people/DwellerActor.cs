@@ -13,7 +13,7 @@ public sealed partial class DwellerActor : Character
 
     public DwellerPosition? CurPosition => mDwellerPosition;
 
-    /// <summary>What they make most of.</summary>
+    /// <summary>The goods of which this one makes most.</summary>
     public Goods BestGoods => Goods.Made.MaxBy(goods => PropAttrContainer.GetAttrFloatValue(goods.Rate))!;
 
     /// <summary>Belongs to the crew. Until then it waits at the gangway.</summary>
@@ -133,7 +133,7 @@ public sealed partial class DwellerActor : Character
     }
     public void LeaveLocation() { if (mDwellerPosition?.CurDwellerActor == this) mDwellerPosition.SetToEmpty(); }
 
-    /// <summary>Where goods were made with their help until they were sent elsewhere.</summary>
+    /// <summary>The room that made goods with their help, before they were sent elsewhere.</summary>
     public ProductionRoom? LeftWork { get; private set; }
 
     public void UnassignFromWorkingRoom()
@@ -155,7 +155,7 @@ public sealed partial class DwellerActor : Character
     /// <summary>In the own room, not on the way or on a visit.</summary>
     public bool IsAtHome => IsInState(ECharacterState.Idle) || IsInState(ECharacterState.Upgrading);
 
-    /// <summary>Something in the room is done.</summary>
+    /// <summary>Cheers, unless there is something else to do: something in the room is done.</summary>
     public void Rejoice() { if (PropStateMachine.CharacterIdle.IsFree) PlayAnim(EAnimState.Cheer); }
 
     /// <summary>Has left the own room for a while, or comes back from there: a call reaches them.</summary>

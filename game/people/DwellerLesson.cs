@@ -7,7 +7,8 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     public static IEnumerable<DwellerLesson> All(Room room, DwellerActor dweller)
     {
         foreach (var target in room.Kind?.Teaches ?? [])
-            if (target == EUpgradeTarget.PassiveSkill) for (int i = 0; i < Math.Min(3, dweller.RoleSkillPassList.Count); i++) yield return new(dweller, target, i);
+            if (target == EUpgradeTarget.PassiveSkill)
+                for (int i = 0; i < Math.Min(3, dweller.RoleSkillPassList.Count); i++) yield return new(dweller, target, i);
             else yield return new(dweller, target);
     }
 
@@ -70,8 +71,10 @@ public sealed partial record DwellerLesson(DwellerActor Dweller, EUpgradeTarget 
     public IReadOnlyList<ItemCost> Costs => Target switch
     {
         EUpgradeTarget.Role => [new((uint)EItemType.Food, TableHelper.GetRoleLevelRecord(Dweller.RoleID, Level)?.LevelUpNeedExp ?? 0)],
-        EUpgradeTarget.StrengthenFight => DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenFightRecord(Dweller.RoleID, Level)?.LevelupCost ?? ""),
-        EUpgradeTarget.StrengthenProduce => DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenProduceRecord(Dweller.RoleID, Level)?.LevelupCost ?? ""),
+        EUpgradeTarget.StrengthenFight =>
+            DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenFightRecord(Dweller.RoleID, Level)?.LevelupCost ?? ""),
+        EUpgradeTarget.StrengthenProduce =>
+            DwellerActor.ParseUpgradeCost(TableHelper.GetRoleLevelStrengthenProduceRecord(Dweller.RoleID, Level)?.LevelupCost ?? ""),
         _ => Skill?.UpCostList.ConvertAll(cost => new ItemCost(cost.CostItemID, cost.CostItemNum)) ?? []
     };
     /// <summary>Energy, to know it at once.</summary>

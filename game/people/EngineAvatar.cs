@@ -80,7 +80,7 @@ public sealed class EngineAvatar : EngineBase
     }
     public bool IsPlayingAnim(EAnimState state) => mEngModelAnimCtrl?.IsPlayingAnim(state) ?? false;
     public override void EnableAnimator(bool enable) => mIsAnimated = enable;
-    /// <summary>A blow is felt when those whom it concerns stand still for a moment.</summary>
+    /// <summary>Stops the figure for a moment, so that a blow is felt.</summary>
     public void Hold(float seconds) => mHold = seconds;
     public void LookAside(float degrees) { if (mFigure != null) mFigure.Look = degrees; }
     public void HideShadow() { if (mFigure != null) mFigure.Shadow = false; }

@@ -59,7 +59,7 @@ public sealed class ShowModelSystem : GameSystemBase
         if ((int)(mTime / 7) != (int)(before / 7)) mFigure.Play("ShowStand");
     }
 
-    /// <summary>The player has touched the figure. Who still answers goes on.</summary>
+    /// <summary>The figure cheers, for the player has touched it. A cheer that still plays goes on.</summary>
     public void PlayShowModelAnim() => mFigure?.Play("Cheer");
 
     public void DestroyShowModel()

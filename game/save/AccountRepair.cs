@@ -10,7 +10,7 @@ sealed class AccountRepair(DBAccountData account)
     bool mended;
     readonly long now = GameTimeSystem.GetCurTimestamp();
 
-    /// <summary>Something is gone now that the file still holds.</summary>
+    /// <summary>The repair has taken something away that the file still holds.</summary>
     public bool IsPoorer { get; private set; }
 
     /// <summary>True when something had to change.</summary>
@@ -18,7 +18,8 @@ sealed class AccountRepair(DBAccountData account)
     {
         _Main(account.MainData ??= new());
         account.RoleData = [.. (account.RoleData ?? []).Where(_Role)];
-        if (!account.RoleData.Any(role => role.IsHas)) account.RoleData = [.. account.RoleData.Where(role => role.RoleID != NewAccount.cFirstMate), new(true, NewAccount.cFirstMate, 1)];
+        if (!account.RoleData.Any(role => role.IsHas))
+            account.RoleData = [.. account.RoleData.Where(role => role.RoleID != NewAccount.cFirstMate), new(true, NewAccount.cFirstMate, 1)];
         _Rooms();
         account.BagData = [.. (account.BagData ?? []).Where(_Stack)];
         return mended;
@@ -39,10 +40,15 @@ sealed class AccountRepair(DBAccountData account)
         if (main.TrunkMapId != 0 && !_IsMap(main.TrunkMapId)) { _Drop("a map that nobody knows", main.TrunkMapId); main.TrunkMapId = 0; }
         _Between(ref main.ChapterId, 1u, TableManager.sTableQuest.AllQuestRecord.Max(quest => quest.ChapterID) + 1, "the chapter");
         main.ChapterTaskId = [.. (main.ChapterTaskId ?? []).Where(id =>
-            TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId) || _Drop("a task that nobody knows", id)).Distinct()];
+            TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId)
+                || _Drop("a task that nobody knows", id)).Distinct()];
         main.AlarmMapGroup ??= [];
         for (int i = 0; i < main.AlarmMapGroup.Length; i++)
-            if (main.AlarmMapGroup[i] is not { } visit || !RoomUpdateSystem.IsSound(visit, i)) { _Drop("a visit that cannot be", main.AlarmMapGroup[i]?.AlarmMapID); main.AlarmMapGroup[i] = new(); }
+            if (main.AlarmMapGroup[i] is not { } visit || !RoomUpdateSystem.IsSound(visit, i))
+            {
+                _Drop("a visit that cannot be", main.AlarmMapGroup[i]?.AlarmMapID);
+                main.AlarmMapGroup[i] = new();
+            }
         if (main.NeedGiveRoleID != 0 && !_IsCrew(main.NeedGiveRoleID)) { _Drop("a person who cannot be", main.NeedGiveRoleID); main.NeedGiveRoleID = 0; }
     }
 
@@ -52,12 +58,15 @@ sealed class AccountRepair(DBAccountData account)
         if (role == null || !_IsCrew(role.RoleID) || !people.Add(role.RoleID)) return _Drop("a person who cannot be", role?.RoleID);
         _Between(ref role.RoleLevel, 1u, uint.MaxValue, "a person's level");
         _Level(ref role.RoleLevel, ref role.TarRoleLevel, TableManager.sTableRoleLevel.GetMaxLevel(role.RoleID), "a person's level");
-        _Level(ref role.FightAttrLevel, ref role.TarFightStrengthenLevel, TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(role.RoleID), "a combat drill");
-        _Level(ref role.ProduceAttrLevel, ref role.TarProduceStrengthenLevel, TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
+        _Level(ref role.FightAttrLevel, ref role.TarFightStrengthenLevel,
+            TableManager.sTableRoleLevelStrengthenFight.GetMaxLevel(role.RoleID), "a combat drill");
+        _Level(ref role.ProduceAttrLevel, ref role.TarProduceStrengthenLevel,
+            TableManager.sTableRoleLevelStrengthenProduce.GetMaxLevel(role.RoleID), "a work drill");
         var info = TableHelper.GetRoleInfoRecord(role.RoleID)!;
         _Level(ref role.ActiveSkillLevel, ref role.TarActiveSkillLevel, TableManager.sTableSkillLevel.GetMaxLevel(info.ActiveSkill), "a skill");
         var talents = ConvertTools.StrToNumbers(info.PassiveSkill);
-        role.PassiveSkillLevel = [.. talents.Select((_, i) => Math.Max(1, (role.PassiveSkillLevel ?? []).ElementAtOrDefault(i)))];          // one that is new in the game begins there
+        // one that is new in the game begins there
+        role.PassiveSkillLevel = [.. talents.Select((_, i) => Math.Max(1, (role.PassiveSkillLevel ?? []).ElementAtOrDefault(i)))];
         role.TarPassiveSkillLevel = [.. talents.Select((_, i) => (role.TarPassiveSkillLevel ?? []).ElementAtOrDefault(i))];
         for (int i = 0; i < talents.Length; i++)
             _Level(ref role.PassiveSkillLevel[i], ref role.TarPassiveSkillLevel[i], TableManager.sTableSkillLevel.GetMaxLevel(talents[i]), "a talent");
@@ -87,7 +96,8 @@ sealed class AccountRepair(DBAccountData account)
         if (room == null || RoomKind.Of((ERoomType)room.RoomType) is not { } kind) return _Drop("a room that cannot be", room?.RoomType);
         _Between(ref room.RoomMergeLevel, 1u, kind.MostMerged, "a merged room");
         var cells = _Cells(room).ToArray();
-        if (cells.Length == 0 || !cells.All(cell => Hull.Home.Holds(cell.Row, cell.Col)) || cells.Any(taken.Contains)) return _Drop("a room that cannot be", room.RoomType);
+        if (cells.Length == 0 || !cells.All(cell => Hull.Home.Holds(cell.Row, cell.Col)) || cells.Any(taken.Contains))
+            return _Drop("a room that cannot be", room.RoomType);
         taken.UnionWith(cells);
 
         if (kind.Levels is { } levels) _Level(ref room.RoomLevel, ref room.TarRoomLevel, (int)levels.PropMaxID, "a room's level");
@@ -95,7 +105,8 @@ sealed class AccountRepair(DBAccountData account)
         _Between(ref room.ProductTimestamp, 0, now, "a room's clock");
         _Between(ref room.ProductSpeedupTimestamp, 0, now, "a room's clock");
         _Between(ref room.UpgradeTimestamp, 0, now, "a room's clock");
-        room.HasRoleList = [.. (room.HasRoleList ?? []).Take(kind.Places ?? cells.Length).Select(role => people.Contains(role) && workers.Add(role) ? role : 0)];
+        room.HasRoleList = [.. (room.HasRoleList ?? []).Take(kind.Places ?? cells.Length)
+            .Select(role => people.Contains(role) && workers.Add(role) ? role : 0)];
         return true;
     }
 
@@ -107,7 +118,8 @@ sealed class AccountRepair(DBAccountData account)
 
     readonly HashSet<uint> stacks = [];
     bool _Stack(DBBagData? stack) =>
-        stack is { Num: > 0 } && stacks.Count < ItemDefine.cBagItemCount && ItemManager.Instance.GetItemById(stack.TableID) != null && stacks.Add(stack.RealID) || _Drop("an item that cannot be", stack?.TableID);
+        stack is { Num: > 0 } && stacks.Count < ItemDefine.cBagItemCount && ItemManager.Instance.GetItemById(stack.TableID) != null
+            && stacks.Add(stack.RealID) || _Drop("an item that cannot be", stack?.TableID);
 
     static bool _IsMap(uint id) => id != 0 && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == id);
     static bool _IsCrew(uint id) => TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == id && role.IsCrew);

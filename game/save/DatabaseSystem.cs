@@ -56,14 +56,14 @@ public sealed class DatabaseSystem : GameSystemBase
         if (mCurAccountData != null) EventDispatcher.TriggerEvent(EventEnum.DBInitFinish);
     }
 
-    /// <summary>This captain has sailed before.</summary>
+    /// <summary>Whether this captain has sailed before: a save has his name.</summary>
     public static bool IsKnown(string name) => name != "" && _File(name).Exists;
     static SafeFile _File(string name) => new(ResourcePath.sGetDatabaseCachePath() + _FileName(name) + ".db");
 
     void _Load(string name)
     {
         (mFile, mCurAccountData, mIsRepaired, mIsFailing, mLastSaved) = (null, null, false, false, App.Current.Clock.RealNow);
-        if (App.Current.Trouble != null) return;           // whoever does not know what can be would mend a sound ship to pieces
+        if (App.Current.Trouble != null) return;           // without all tables the repair would take a sound ship to pieces
         var file = name == "" ? null : _File(name);
         bool isKnown = file is { Exists: true };
         try { mCurAccountData = file?.Read(AccountText.Read); }
@@ -88,11 +88,13 @@ public sealed class DatabaseSystem : GameSystemBase
     }
 
     static void _Tell(uint text, string about) =>
-        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{about}", TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{about}",
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
 
     /// <summary>A captain's name may hold anything; a file name may not.</summary>
     static string _FileName(string name) =>
-        name.Length <= 64 && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_') ? name : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
+        name.Length <= 64 && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_') ? name
+            : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
 
     public override void SysUpdate()
     {

@@ -47,7 +47,8 @@ public sealed partial class MainDataManager
     {
         long sum = without;
         foreach (var room in mAllRoomData)
-            if (RoomKind.Of((ERoomType)room.RoomType) is { } kind && isMeant(kind) && TableHelper.GetRoomDetailRecord(kind.Type, room.RoomLevel) is TLevel level)
+            if (RoomKind.Of((ERoomType)room.RoomType) is { } kind && isMeant(kind)
+                && TableHelper.GetRoomDetailRecord(kind.Type, room.RoomLevel) is TLevel level)
                 sum += (long)gives(level) * room.RoomMergeLevel;
         return (int)Math.Min(sum, int.MaxValue);
     }
@@ -64,7 +65,11 @@ public sealed partial class MainDataManager
 
     public void OnDeleteRoom(Room toDelRoom)
     {
-        if (toDelRoom.RoomDBData is not { } data || Account is not { } account || !mAllRoomData.Remove(data)) { LoggerHelper.Info("待删除房子的存储数据不存在，怎么回事！"); return; }
+        if (toDelRoom.RoomDBData is not { } data || Account is not { } account || !mAllRoomData.Remove(data))
+        {
+            LoggerHelper.Info("待删除房子的存储数据不存在，怎么回事！");
+            return;
+        }
         account.RoomData = [.. mAllRoomData];
         _Changed();
         RefreshMaxResData(toDelRoom.RoomType);
@@ -80,7 +85,7 @@ public sealed partial class MainDataManager
     public DBRoleData? GetRoleDataByID(uint roleID) { foreach (var role in mAllRoleData) if (role.RoleID == roleID) return role; return null; }
     public uint GetSavedRoleLevel(uint roleID) => GetRoleDataByID(roleID)?.RoleLevel ?? 0;
 
-    /// <summary>Who is on board.</summary>
+    /// <summary>The numbers of the people on board.</summary>
     public List<uint> GetHasRoleData() => mHasRoleData;
     public int GetHasRoleNum() => mHasRoleData.Count;
     /// <summary>Somebody waits at the gangway for a place.</summary>

@@ -19,7 +19,8 @@ public sealed partial class MainDataManager
     public uint WaterMaxNum => GetItemMaxNum(EItemType.Water);
     public uint MetalMaxNum => GetItemMaxNum(EItemType.Metal);
 
-    public bool AddRes(Goods? goods, float addValue, bool isProduce) => goods == Goods.Energy ? AddEnergy(addValue) : goods != null && _Add(goods, addValue, isProduce);
+    public bool AddRes(Goods? goods, float addValue, bool isProduce) =>
+        goods == Goods.Energy ? AddEnergy(addValue) : goods != null && _Add(goods, addValue, isProduce);
     public bool AddResPower(float addValue, bool isProduce) => _Add(Goods.Power, addValue, isProduce);
     public bool AddResFood(float addValue, bool isProduce) => _Add(Goods.Food, addValue, isProduce);
     public bool AddResWater(float addValue, bool isProduce) => _Add(Goods.Water, addValue, isProduce);
@@ -82,7 +83,8 @@ public sealed partial class MainDataManager
     public void RefreshMaxResData(ERoomType type)
     {
         if (RoomKind.Of(type)?.Makes is not { } stored) return;
-        mMost[stored.Item] = (uint)_OfAllRooms<RecordRoomProduce>(kind => kind.Makes == stored, (long)TableHelper.GetParam(EParam.StoreWithoutRooms), static level => level.StockLimit);
+        mMost[stored.Item] = (uint)_OfAllRooms<RecordRoomProduce>(kind => kind.Makes == stored,
+            (long)TableHelper.GetParam(EParam.StoreWithoutRooms), static level => level.StockLimit);
         EventDispatcher.TriggerEvent(stored.MostChanged!.Value);
     }
 
@@ -94,7 +96,7 @@ public sealed partial class MainDataManager
         return AddRes(Goods.Of(tableId), addNum, false);
     }
 
-    /// <summary>Whoever tells what was gained tells this number: there may be room for less than was given.</summary>
+    /// <summary>As <see cref="AddItem(uint, uint)"/>. Screens show the number that it returns, for there may be room for less than was given.</summary>
     /// <returns>how much came in</returns>
     public uint TakeItem(uint tableId, uint num)
     {

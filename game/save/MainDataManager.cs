@@ -44,7 +44,7 @@ public sealed partial class MainDataManager
         foreach (var goods in Goods.Made) RefreshMaxResData(goods.Room);
     }
 
-    /// <summary>False before the login: nobody keeps it.</summary>
+    /// <summary>Tells everybody that the account has changed. False before the login, when there is none.</summary>
     bool _Changed()
     {
         if (mMain != null) EventDispatcher.TriggerEvent(EventEnum.DBDataChanged);

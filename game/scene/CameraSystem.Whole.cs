@@ -15,7 +15,7 @@ public sealed partial class CameraSystem
     /// <summary>Far enough back to see all of it, but no closer than usual.</summary>
     public void ShowArea(Vector2 from, Vector2 to) => _Tween(_Limited(new((from + to) / 2, Math.Min(mCamConfigData.MinZ, _DistanceFor(to - from)))));
 
-    /// <summary>Both, with what a hand needs around them.</summary>
+    /// <summary>Shows two rooms in one picture, with a little space around them for the hand that carries somebody.</summary>
     public void ShowRooms(Room one, Room other)
     {
         var corners = new[] { one, other }.SelectMany(static room =>
@@ -40,7 +40,8 @@ public sealed partial class CameraSystem
             _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), z);
         if (to != mCamPosition) TweenToPosition(to, -1);
     }
-    public void BringIntoViewFromFar(Vector3 middle, Vector2 size, float below, float above) => BringIntoView(middle, size, below, above, farthest: mCamConfigData.MinZ);
+    public void BringIntoViewFromFar(Vector3 middle, Vector2 size, float below, float above) =>
+        BringIntoView(middle, size, below, above, farthest: mCamConfigData.MinZ);
 
     /// <summary>Whether the picture still is about where <see cref="MoveToPositionByHeight"/> leads, or on its way there.</summary>
     public bool IsNear(Vector3 position, float visibleHeight) =>

@@ -92,12 +92,16 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         at.Z = Math.Clamp(at.Z, _FarthestZ, mCamConfigData.MaxZ);
         float x = -at.Z * mHalfHorizontalFovTanValue, y = -at.Z * mHalfVerticalFovTanValue;
-        float back = at.Z < mCamConfigData.MinZ ? (at.Z - mCamConfigData.MinZ) / (_FarthestZ - mCamConfigData.MinZ) : 0;       // farther back the ends of the ship come in reach
+        // farther back the ends of the ship come in reach
+        float back = at.Z < mCamConfigData.MinZ ? (at.Z - mCamConfigData.MinZ) / (_FarthestZ - mCamConfigData.MinZ) : 0;
         return new(_Within(at.X, float.Lerp(mCamConfigData.CamLimitLeft, mCamConfigData.WholeLeft, back) + x - offsetX,
                                  float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x * (1 - 2 * mCovered) + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
-    /// <summary>A page covers this part of the window at its right, and the ship beside it stays alive: the picture can bring everything out from behind it.</summary>
+    /// <summary>
+    /// A page covers this part of the window at its right, and the ship beside it stays alive:
+    /// the picture can bring everything out from behind it.
+    /// </summary>
     public void SetCovered(float part)
     {
         if (part == mCovered) return;
@@ -212,7 +216,8 @@ public sealed partial class CameraSystem : GameSystemBase
     Vector3 _ByHeight(Vector3 position, float visibleHeight) => position - new Vector3(0, 0, visibleHeight / 2 / mHalfVerticalFovTanValue);
 
     /// <summary>Goes softly after something that moves, from the distance that the player has chosen.</summary>
-    public void Follow(Vector3 at) => mCamPosition = _Limited(Vector3.Lerp(mCamPosition, at with { Z = mCamPosition.Z }, 1 - MathF.Exp(-3 * App.Current.Clock.RealStep)));
+    public void Follow(Vector3 at) =>
+        mCamPosition = _Limited(Vector3.Lerp(mCamPosition, at with { Z = mCamPosition.Z }, 1 - MathF.Exp(-3 * App.Current.Clock.RealStep)));
 
     public void SetToPosition(Vector3 position) => _Jump(_Limited(position));
     public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));

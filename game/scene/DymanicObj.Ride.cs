@@ -13,10 +13,13 @@ public abstract partial class DymanicObj
 
     public virtual bool IsUsingElevator() => mCurrentElevator != null;
     /// <summary>Stands in a lift whose doors are not open.</summary>
-    public bool IsBehindDoors => mCurMoveState == EMoveState.WaitingLeaveElevator && GetCurrentNodeRoom() is ElevatorRoom { ElevatorState: not EElevatorState.Opened };
+    public bool IsBehindDoors =>
+        mCurMoveState == EMoveState.WaitingLeaveElevator && GetCurrentNodeRoom() is ElevatorRoom { ElevatorState: not EElevatorState.Opened };
     public float GetElevatorFloorTimeMax() => mElevatorFloorTimeMax;
 
-    bool NeedToUseElevator() => mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here && next.GridPosition.RowX != here.GridPosition.RowX;
+    bool NeedToUseElevator() =>
+        mCurretnWaypointPath is [{ Room: ElevatorRoom next }, ..] && GetCurrentNodeRoom() is ElevatorRoom here
+        && next.GridPosition.RowX != here.GridPosition.RowX;
 
     /// <summary>The ride ends on the last deck of this shaft that the way touches.</summary>
     void WaitingElevatorStart()

@@ -72,7 +72,12 @@ public abstract partial class DymanicObj
     void _UpdateRoute()
     {
         if (mRouteChanged || mNeedRecalculate) { PathfindToTarget(); return; }
-        if (!_IsNear(mCurrentTargetPos, cDistanceForNodeReached)) { CalRotByTargetPos(mCurrentTargetPos); _MoveTowards(mCurrentTargetPos, mRealMoveSpeed); return; }
+        if (!_IsNear(mCurrentTargetPos, cDistanceForNodeReached))
+        {
+            CalRotByTargetPos(mCurrentTargetPos);
+            _MoveTowards(mCurrentTargetPos, mRealMoveSpeed);
+            return;
+        }
         if (NeedToUseElevator()) WaitingElevatorStart(); else if (!PathfindGetNextWaypoint()) NotifyArrivalNodePos();
     }
 
@@ -88,7 +93,9 @@ public abstract partial class DymanicObj
         if (mCurretnWaypointPath == null) { TeleportToTarget(target); return; }
         if (mCurretnWaypointPath.Count == 1 && _IsNear(target.NodePosition + PropNodePosOffset, cDistanceForNodeReached)) { NotifyArrivalNodePos(); return; }
         mCurrentTargetPos = PropPosition;
-        if (_IsAtLift(mCurrentPathNode!) && mCurretnWaypointPath is [_, { Room: ElevatorRoom next }, ..] && next != GetCurrentNodeRoom()) SetSpeed(); else TriggerMoveAnimation();
+        if (_IsAtLift(mCurrentPathNode!) && mCurretnWaypointPath is [_, { Room: ElevatorRoom next }, ..] && next != GetCurrentNodeRoom())
+            SetSpeed();
+        else TriggerMoveAnimation();
     }
     /// <summary>Whether he stands before the door of a lift: people wait there at different places.</summary>
     bool _IsAtLift(PathNode node) => node.Room is ElevatorRoom && _IsNear(node.NodePosition, 1.2f);

@@ -35,7 +35,10 @@ public sealed class GAreaRecognizer
         widget.Priority = priority;
         if (!m_oWidgetAreas3D.Contains(widget)) m_oWidgetAreas3D.Add(widget);
     }
-    public void RemoveWidget(WidgetReference widget) { if (!m_oWidgetAreas3D.Remove(widget)) Log.Warning("AreaWidget, RemoveWidget: WidgetReferece not found"); }
+    public void RemoveWidget(WidgetReference widget)
+    {
+        if (!m_oWidgetAreas3D.Remove(widget)) Log.Warning("AreaWidget, RemoveWidget: WidgetReferece not found");
+    }
     public void ClearData()
     {
         m_oWidgetAreas3D.Clear();

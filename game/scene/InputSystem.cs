@@ -27,7 +27,7 @@ public sealed class InputSystem : GameSystemBase
         PointedObject = null;
     }
 
-    /// <summary>There is nothing to touch before.</summary>
+    /// <summary>Hears gestures from now on: before all data is loaded there is nothing to touch.</summary>
     public override void PreloadRes()
     {
         if (mIsReady) return;
@@ -47,7 +47,8 @@ public sealed class InputSystem : GameSystemBase
         var input = App.Current.Input;
         WidgetHelper.Track(input);
         PointedObject = null;
-        if (!input.Down && App.Current.Touches.Over == null && !UIManagerSystem.Instance.IsHasOpendUI()) GameViewSystem.Instance.CurrentState.CursorHover(input.Pointer);
+        if (!input.Down && App.Current.Touches.Over == null && !UIManagerSystem.Instance.IsHasOpendUI())
+            GameViewSystem.Instance.CurrentState.CursorHover(input.Pointer);
     }
 
     /// <summary>A pull at somebody picks them up at once, without a long press.</summary>
@@ -55,7 +56,8 @@ public sealed class InputSystem : GameSystemBase
     {
         if (GetAreaGestureStartObject() is not { } target) return false;
         bool isAsked = target.GetAsDweller() is { } dweller && UINpcDialogSystem.Instance.EndFor(dweller);
-        return !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || isAsked || NewGuideSystem.Instance.IsCarryStep) && GameViewSystem.Instance.CurrentState.IsCarried(target);
+        return !UIManagerSystem.Instance.IsHasOpendUI() && (!onWidget || isAsked || NewGuideSystem.Instance.IsCarryStep)
+            && GameViewSystem.Instance.CurrentState.IsCarried(target);
     }
 
     void _OnGesture(Gesture gesture)
@@ -75,7 +77,9 @@ public sealed class InputSystem : GameSystemBase
         }
     }
 
-    bool _IsForScene(Gesture gesture) => gesture.Kind == GestureKind.Pinch || GetAreaGestureStartObject() is { GOType: EWidgetReference.UiWidget } || _IsGuidedHold(gesture);
+    bool _IsForScene(Gesture gesture) =>
+        gesture.Kind == GestureKind.Pinch || GetAreaGestureStartObject() is { GOType: EWidgetReference.UiWidget } || _IsGuidedHold(gesture);
     /// <summary>The guide covers the whole ship while it asks the player to carry somebody.</summary>
-    static bool _IsGuidedHold(Gesture gesture) => gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && NewGuideSystem.Instance.IsCarryStep;
+    static bool _IsGuidedHold(Gesture gesture) =>
+        gesture.Kind is GestureKind.HoldBegan or GestureKind.HoldMoved or GestureKind.HoldEnded && NewGuideSystem.Instance.IsCarryStep;
 }

@@ -119,7 +119,7 @@ public sealed class MainSceneSystem : GameSystemBase
     public Character? GetCharacterByID(uint charID) => mCurScene?.GetCharacterByID(charID);
     public List<DwellerActor>? GetAllDwellerActor() => mCurScene?.GetAllDwellers();
     public DwellerActor? GetDwellerByRoleID(uint roleID) => mCurScene?.GetDwellerByID(roleID);
-    /// <summary>Who belongs to the ship, in the order in which they came. Guests do not.</summary>
+    /// <summary>The people of the crew, in the order in which they came on board; neither newcomers at the gangway nor guests.</summary>
     public IEnumerable<DwellerActor> GetCrew() => MainDataManager.Instance.GetHasRoleData().Select(GetDwellerByRoleID).OfType<DwellerActor>();
     /// <summary>The crew first, then newcomers, who belong to it as soon as they have a room.</summary>
     public IEnumerable<DwellerActor> GetCrewAndNewcomers() => GetCrew().Concat((GetAllDwellerActor() ?? []).Where(static dweller => !dweller.PropIsHas));
@@ -135,11 +135,11 @@ public sealed class MainSceneSystem : GameSystemBase
     public void ResumeAllDwellerNodeMove() => _ForAllDweller(dweller => dweller.ResumePauseNodeMove());
     void _ForAllDweller(Action<DwellerActor> action) { foreach (var dweller in GetAllDwellerActor() ?? []) action(dweller); }
 
-    /// <summary>Who walks through a room at the moment.</summary>
+    /// <summary>The people who are just walking through a room.</summary>
     public List<DwellerActor> GetMovingInRoom(Room tarRoom) =>
         GetAllDwellerActor()?.FindAll(dweller => dweller.IsInPathNodeMoving && dweller.GetCurrentNodeRoom() == tarRoom) ?? [];
 
-    /// <summary>Somebody new waits at the gangway.</summary>
+    /// <summary>Brings somebody new to the gangway, who waits there; nothing when they are here already or there is no place.</summary>
     public DwellerActor? CreatWaitDweller(uint roleID)
     {
         if (GetDwellerByRoleID(roleID) != null) { LoggerHelper.Info("角色已经拥有了！"); return null; }
@@ -157,7 +157,10 @@ public sealed class MainSceneSystem : GameSystemBase
     }
 
     public void SetNewAddRoleID(uint roleID) => MainDataManager.Instance.SetNeedGiveRoleID(roleID);
-    /// <summary>Whom won fights have brought. Who cannot come yet, for seven wait already, is not forgotten: the map where he was found is still won.</summary>
+    /// <summary>
+    /// Brings those to the gangway whom won fights have found. When too many wait there already, the others come later:
+    /// the map where they were found is still won.
+    /// </summary>
     public void AddNewWaitRole()
     {
         var main = MainDataManager.Instance;

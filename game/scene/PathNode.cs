@@ -50,7 +50,8 @@ public sealed partial class PathNode
     /// <param name="considerDeadTarget">whoever lies here counts too</param>
     public bool HasTargetable(EObjectType targetableType, bool considerDeadTarget = false) => _Find(targetableType, considerDeadTarget) != null;
     public Character? GetTargetable(EObjectType targetableType) => _Find(targetableType, false);
-    public bool IsAssigned(bool considerDeadTarget = false) => HasTargetable(EObjectType.DwellerActor, considerDeadTarget) || HasTargetable(EObjectType.FighterActor, considerDeadTarget);
+    public bool IsAssigned(bool considerDeadTarget = false) =>
+        HasTargetable(EObjectType.DwellerActor, considerDeadTarget) || HasTargetable(EObjectType.FighterActor, considerDeadTarget);
     public List<DwellerActor> Dwellers => [.. m_targetables.OfType<DwellerActor>()];
     public List<FighterActor> Fighters => [.. m_targetables.OfType<FighterActor>()];
     Character? _Find(EObjectType type, bool dead)

@@ -83,5 +83,9 @@ public abstract class SceneBase
     public Character? GetCharacterByID(uint characterTempID) => mAllCharacter.Find(characterTempID);
     public Character? GetCharacterByRoleID(uint roleID) { foreach (var one in mAllCharacter.All) if (one.RoleID == roleID) return one; return null; }
     public List<DwellerActor> GetAllDwellers() => [.. mAllCharacter.All.OfType<DwellerActor>()];
-    public DwellerActor? GetDwellerByID(uint roleID) { foreach (var one in mAllCharacter.All) if (one.RoleID == roleID && one is DwellerActor dweller) return dweller; return null; }
+    public DwellerActor? GetDwellerByID(uint roleID)
+    {
+        foreach (var one in mAllCharacter.All) if (one.RoleID == roleID && one is DwellerActor dweller) return dweller;
+        return null;
+    }
 }

@@ -2,13 +2,17 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Plays long pieces, the music and the sea: one at a time for whoever asks so. What is asked for in the last second of another follows without a gap.</summary>
+/// <summary>
+/// Plays long pieces, the music and the sea: one at a time for whoever asks so.
+/// What is asked for in the last second of another follows without a gap.
+/// </summary>
 public class BgSoundMgrMono : Component, IFrame
 {
     readonly List<SoundUnitData> mBGMDataList = [];
     public ESoundType Kind = ESoundType.EST_Background;
     public bool PropIsPlaying { get; private set; }
-    public bool IsPlaying(string sound) => mBGMDataList.Exists(unit => unit.PropSoundPath == sound && unit is { PropIsStopped: false, PropIsStoping: false, IsHushed: false });
+    public bool IsPlaying(string sound) =>
+        mBGMDataList.Exists(unit => unit.PropSoundPath == sound && unit is { PropIsStopped: false, PropIsStoping: false, IsHushed: false });
 
     public uint PlaySound(string sound, float volume, float fadeIn, float fadeOut)
     {

@@ -25,7 +25,7 @@ public static class SoundHelper
     public static uint PlaySound_UIClick1() => _Play(ESound.Click1);
     /// <summary>Two knocks on wood: it can't be done, and a notice says why.</summary>
     public static uint PlaySound_UIClick2() => _Play(ESound.Click2);
-    /// <summary>A heavy lever: the whole ship changes, and changes back.</summary>
+    /// <summary>A heavy lever: the mode in which rooms are moved begins or ends.</summary>
     public static uint PlaySound_UIClick3() => _Play(ESound.Click3);
     public static uint PlaySound_UIRoomTap() => _Play(ESound.RoomTap);
     public static uint PlaySound_UIOpen() => _Play(ESound.Open);
@@ -49,7 +49,7 @@ public static class SoundHelper
     }
     public static uint PlaySound_LessonStart() => _Play(ESound.LessonStart);
     public static uint PlaySound_FastForward() => _Play(ESound.FastForward);
-    /// <summary>Somebody in a fight waits for the captain's word.</summary>
+    /// <summary>Somebody in a fight is ready for the power skill, which waits for the captain's click.</summary>
     public static uint PlaySound_PowerReady() => _Play(ESound.PowerReady);
     public static uint PlaySound_FightVictory() => PlaySfxSoundByTableID((uint)ESound.FightVictory);
     public static uint PlaySound_FightDefeat() => PlaySfxSoundByTableID((uint)ESound.FightDefeat);

@@ -102,7 +102,8 @@ public partial class SoundUnitData
     bool _StartFade(float time, bool down)
     {
         if (time <= 0) return false;
-        (mFading, mIsFadeOuting, mFadeTime, mCurFadeTime) = (true, down, time, down && mVolume > 0 ? time * (1 - mAudio!.Volume / mVolume) : 0);     // from where it is
+        (mFading, mIsFadeOuting, mFadeTime) = (true, down, time);
+        mCurFadeTime = down && mVolume > 0 ? time * (1 - mAudio!.Volume / mVolume) : 0;          // it may have faded in halfway only
         return true;
     }
 

@@ -8,13 +8,14 @@ public sealed class CGameRoot : Component, IFrame
     /// <summary>Nothing before the start movie is over. It survives every change of scene.</summary>
     public static CGameRoot Instance => App.Current.Keep.Get<CGameRoot>()!;
 
-    const double cEscapeBlank = 0.6, cSkipBlank = 1;       // seconds: between two requests of a held key; after the last press that was meant for the start movie
+    const double cEscapeBlank = 0.6;                       // seconds between two requests of a held Escape
+    const double cSkipBlank = 1;                           // seconds after the last press that was meant for the start movie
     GameSystemBase[] mNewSys = [];                         // in the order in which they start, run and end
     readonly List<GameSystemBase> mSystemList = [];        // those that have started
     float mGameTimeSpeed = 1;
     bool mIsHasInit, mIsGamePaused, mIsPreloadFinish;
     double mLastEscape;
-    bool mIsEscapeDown, mIsSkipping = true;                // whoever skips the start movie may go on with it for a while
+    bool mIsEscapeDown, mIsSkipping = true;                // presses that skip the start movie ask for nothing else yet
 
     protected override void OnCreate()
     {
@@ -61,7 +62,7 @@ public sealed class CGameRoot : Component, IFrame
         LoggerHelper.Info($"{mSystemList.Count} systems have started");
     }
 
-    /// <summary>From now on it lives with the game. What the usual game does without may join later.</summary>
+    /// <summary>Starts one more system, which lives with the game from now on: some are not needed in an everyday game and join later.</summary>
     public void AddSystem(GameSystemBase system)
     {
         if (mSystemList.Contains(system)) return;
@@ -89,7 +90,7 @@ public sealed class CGameRoot : Component, IFrame
         SDKManager.Instance.GetCurUseSDK().SDKGameExit();
     }
 
-    /// <summary>Spreads work over frames for those that have no node of their own.</summary>
+    /// <summary>Runs work that is spread over frames, for callers that have no node of their own.</summary>
     public Routine StartRoutineSys(IEnumerator<Wait> routine) => Run(routine);
 
     /// <summary>When all tables and texts are there. The systems hear of it once; numbers are taken anew, for an update may have changed them.</summary>

@@ -13,7 +13,8 @@ public static class Launch
         Templates.Know(typeof(CGameRoot).Assembly);
         var app = new App(host);
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
-        try { if (app.Trouble == null) ResourcePath.sUpdate().Finish(); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e); }
+        try { if (app.Trouble == null) ResourcePath.sUpdate().Finish(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e); }
         if (!app.Assets.Names.Any()) app.GiveUp(cMissingFiles);
         if (host.Dev)
         {

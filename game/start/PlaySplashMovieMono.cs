@@ -37,7 +37,8 @@ public sealed class PlaySplashMovieMono : Component
 
         while (SoundSystem.Instance.Theme != null && loudness.Decibel > SoundSystem.cDefaultBgmMixerVolum)     // the login screen takes it over
         {
-            loudness.Decibel = Math.Max(SoundSystem.cDefaultBgmMixerVolum, loudness.Decibel + SoundSystem.cDefaultBgmMixerVolum * App.Clock.RealStep / cFadeTime);
+            loudness.Decibel = Math.Max(SoundSystem.cDefaultBgmMixerVolum,
+                loudness.Decibel + SoundSystem.cDefaultBgmMixerVolum * App.Clock.RealStep / cFadeTime);
             yield return default;
         }
         ReleaseMovieTex();

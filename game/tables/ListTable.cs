@@ -25,7 +25,8 @@ public abstract class ListTable<TRow>(string name, Func<TRow, uint> key) : Table
 
 /// <summary>A table of levels. A level is found by its place, so there must be no gap.</summary>
 /// <param name="first">the lowest level</param>
-public abstract class LevelTable<TRow>(string name, Func<TRow, uint> key, Func<TRow, int> level, int first) : ListTable<TRow>(name, key) where TRow : RecordBase, new()
+public abstract class LevelTable<TRow>(string name, Func<TRow, uint> key, Func<TRow, int> level, int first)
+    : ListTable<TRow>(name, key) where TRow : RecordBase, new()
 {
     public TRow? FindRecord(uint id, int at)
     {
@@ -39,7 +40,8 @@ public abstract class LevelTable<TRow>(string name, Func<TRow, uint> key, Func<T
 }
 
 /// <summary>Levels of a person; they begin with 0.</summary>
-public abstract class RoleLevelTable<TRow>(string name, Func<TRow, uint> key, Func<TRow, int> level) : LevelTable<TRow>(name, key, level, first: 0) where TRow : RecordBase, new()
+public abstract class RoleLevelTable<TRow>(string name, Func<TRow, uint> key, Func<TRow, int> level)
+    : LevelTable<TRow>(name, key, level, first: 0) where TRow : RecordBase, new()
 {
     public int GetMaxLevel(uint roleID) => Count(roleID) - 1;            // -1 when nobody knows this one
 }

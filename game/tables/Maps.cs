@@ -25,7 +25,14 @@ public sealed class RecordMapData : RecordBase
     public string Award => IsVisit ? RuqinAward : MapReward;
     public IEnumerable<RecordRoleInfo> GetEnemies() => ConvertTools.StrToNumbers(MapMainEnemy).Select(TableHelper.GetRoleInfoRecord).OfType<RecordRoleInfo>();
     /// <summary>The place as its fights see it: "Stage_12" has number 12, drowned ones have a name.</summary>
-    public string Picture => "World_" + (ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..] is { Length: > 0 } stage ? stage : ResourceName[(ResourceName.LastIndexOf('_') + 1)..]);
+    public string Picture
+    {
+        get
+        {
+            var stage = ResourceName[ResourceName.AsSpan().TrimEnd("0123456789").Length..];
+            return "World_" + (stage != "" ? stage : ResourceName[(ResourceName.LastIndexOf('_') + 1)..]);
+        }
+    }
 
     public override void LoadYYBText()
     {
@@ -52,7 +59,14 @@ public sealed class RecordMapWorld : RecordBase
     public IEnumerable<uint> GetMaps() => GetTrunkMaps().Concat(GetBranchMaps());
 
     /// <summary>The engine is strong enough, which saved rooms tell also while the ship is left for a fight.</summary>
-    public bool IsInReach => (MainDataManager.Instance.GetAllSavedRoomData().Find(static room => room.RoomType == (uint)ERoomType.ShipEngineRoom)?.RoomLevel ?? 0) >= OpenLevelCondition;
+    public bool IsInReach
+    {
+        get
+        {
+            var engine = MainDataManager.Instance.GetAllSavedRoomData().Find(static room => room.RoomType == (uint)ERoomType.ShipEngineRoom);
+            return (engine?.RoomLevel ?? 0) >= OpenLevelCondition;
+        }
+    }
     public bool IsOpen => IsInReach && MainDataManager.Instance.IsWon(OpenMapCondition);
     /// <summary>Open, and nobody has been there yet.</summary>
     public bool IsNew => IsOpen && !GetMaps().Any(MainDataManager.Instance.IsWon);

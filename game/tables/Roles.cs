@@ -21,7 +21,8 @@ public sealed class RecordRoleInfo : RecordBase
     public bool IsCrew => RoleType == (uint)ERoleType.Role;              // not a stray
 
     /// <summary>The sprite that stands for the duty.</summary>
-    public string? DutyIcon => (ERoleDuty)RoleDuty switch { ERoleDuty.Tank => "Type_Tank", ERoleDuty.Assist => "Type_Treat", ERoleDuty.DamageCore => "Type_DPS", _ => null };
+    public string? DutyIcon =>
+        (ERoleDuty)RoleDuty switch { ERoleDuty.Tank => "Type_Tank", ERoleDuty.Assist => "Type_Treat", ERoleDuty.DamageCore => "Type_DPS", _ => null };
 
     public override void DealRecordData() => (RealAttackDis, RealWidth) = (AttackDistance * 0.01f, Width * 0.01f);
 

@@ -8,7 +8,8 @@ public sealed class RecordRoomData : RecordBase
     public int RoomShowIndex;                              // place in the list of what can be built; 0 is not offered
     public int UnlockLevel;                                // level of the bridge that offers it; below 0 always
     public string RoomImg = "", RoomResourceName = "";
-    public uint MaxBuildNum, MaxLevel, MaxMergeLevel;      // not used: Room102.csv says how many there may be, the last row of Room….csv how high they go, RoomKind how many grow together
+    // not used: Room102.csv says how many there may be, the last row of Room….csv how high they go, RoomKind how many grow together
+    public uint MaxBuildNum, MaxLevel, MaxMergeLevel;
     public int RoomRowNum, RoomColNum;                     // as many people fit in as it has columns
     public uint RoomMusicID, RoomNameYYBID, RoomDescYYBID, BuildDescYYBID;
     public string RoomName = "", RoomDesc = "", BuildDesc = "";

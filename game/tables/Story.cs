@@ -18,7 +18,8 @@ public sealed class RecordQuest : RecordBase
     }
 
     /// <summary>What is to be done. A place itself knows the level that it asks for.</summary>
-    public string GetTarget() => QuestType != (uint)ETaskType.ExploreMap ? QuestTarget : string.Format(QuestTarget, TableHelper.GetMapDataRecord(GetCondition()[0])?.NeedLevel);
+    public string GetTarget() =>
+        QuestType != (uint)ETaskType.ExploreMap ? QuestTarget : string.Format(QuestTarget, TableHelper.GetMapDataRecord(GetCondition()[0])?.NeedLevel);
     public uint[] GetCondition() => ConvertTools.StrToNumbers(QuestCondition, '-');
     public List<ItemReward> GetAward() => ItemReward.Read(QuestAward);
 }
@@ -64,7 +65,8 @@ public sealed class TableNpcDialog() : ListTable<RecordNpcDialog>("NpcDialog", r
     public List<RecordNpcDialog> AllNpcDialogRecord => Rows;
 
     /// <summary>The first line that this one says, else the first of the talk.</summary>
-    public RecordNpcDialog? FindRecord(uint dialogID, uint roleID) => Find(dialogID) is { } lines ? lines.Find(line => line.RoleID == roleID) ?? lines[0] : null;
+    public RecordNpcDialog? FindRecord(uint dialogID, uint roleID) =>
+        Find(dialogID) is { } lines ? lines.Find(line => line.RoleID == roleID) ?? lines[0] : null;
 }
 
 /// <summary>A moment of a scene that is played: somebody walks or speaks.</summary>
@@ -108,7 +110,8 @@ public sealed class RecordSmallTalk : RecordSaid
 public sealed class RecordMorningWord : RecordSaid
 {
     public uint WordID, RoleID;
-    public string About = "";                              // what must have happened, and fills the blank: Power, Food, Water, Metal, Room, Lesson, Newcomer or Visitors; nothing for any day
+    // what must have happened, and fills the blank: Power, Food, Water, Metal, Room, Lesson, Newcomer or Visitors; nothing for any day
+    public string About = "";
     public string Chinese = "", English = "";
 
     public string Words => _Said(Chinese, English);

@@ -29,7 +29,8 @@ public static class TableHelper
 
     /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
     public static string GetRoomNameByType(ERoomType type) => GetRoomDataRecordByType(type) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
-    public static RecordRoomData? GetRoomDataRecordByType(ERoomType type) => RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1)) : null;
+    public static RecordRoomData? GetRoomDataRecordByType(ERoomType type) =>
+        RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1)) : null;
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
     /// <summary>0 while the table is missing.</summary>
@@ -46,7 +47,8 @@ public static class TableHelper
     public static RecordSkillEffectAction? GetSkillEffectAction(string actionName) => TableManager.sTableSkillEffectAction.FindRecord(actionName);
     public static RecordSkillEffectHitValue? GetSkillEffectHitValue(string hitEffectName) => TableManager.sTableSkillEffectHitValue.FindRecord(hitEffectName);
     public static RecordSkillEffectBullet? GetSkillEffectBullet(string bulletEffectName) => TableManager.sTableSkillEffectBullet.FindRecord(bulletEffectName);
-    public static RecordSkillEffectPersist? GetSkillEffectPersist(string persistEffectName) => TableManager.sTableSkillEffectPersisit.FindRecord(persistEffectName);
+    public static RecordSkillEffectPersist? GetSkillEffectPersist(string persistEffectName) =>
+        TableManager.sTableSkillEffectPersisit.FindRecord(persistEffectName);
     public static RecordQuest? GetTaskById(uint taskId) => TableManager.sTableQuest.FindRecord(taskId);
     public static RecordTeamLevel? GetTeamInfoById(uint level) => TableManager.sTableTeamLevel.FindRecord(level);
     public static RecordAllLevelUpTime? GetAllLevelUpTime(uint level) => TableManager.sTableAllLevelUpTime.FindRecord(level);
@@ -54,8 +56,10 @@ public static class TableHelper
     public static RecordBuildingList? GetBuildingList(uint count) => TableManager.sTableBuildingList.FindRecord(count);
 
     public static RecordRoleLevel? GetRoleLevelRecord(uint roleId, int roleLv) => TableManager.sTableRoleLevel.FindRecord(roleId, roleLv);
-    public static RecordRoleLevelStrengthenFight? GetRoleLevelStrengthenFightRecord(uint roleId, int Lv) => TableManager.sTableRoleLevelStrengthenFight.FindRecord(roleId, Lv);
-    public static RecordRoleLevelStrengthenProduce? GetRoleLevelStrengthenProduceRecord(uint roleId, int Lv) => TableManager.sTableRoleLevelStrengthenProduce.FindRecord(roleId, Lv);
+    public static RecordRoleLevelStrengthenFight? GetRoleLevelStrengthenFightRecord(uint roleId, int Lv) =>
+        TableManager.sTableRoleLevelStrengthenFight.FindRecord(roleId, Lv);
+    public static RecordRoleLevelStrengthenProduce? GetRoleLevelStrengthenProduceRecord(uint roleId, int Lv) =>
+        TableManager.sTableRoleLevelStrengthenProduce.FindRecord(roleId, Lv);
     public static List<RecordMovie>? GetMovieScriptList(uint movieID) => TableManager.sTableMovieScript.FindMovieList(movieID);
 
     /// <summary>One level of a kind of room; cast it to the row of that kind for what only this kind has.</summary>
@@ -66,7 +70,8 @@ public static class TableHelper
 
     public static List<RecordMapData> GetMapDataRecordByType(uint type) => TableManager.sTableMapData.AllMapDataRecord.FindAll(map => map.MapType == type);
     public static List<RecordQuest> GetTaskByChapter(uint chapterId) => TableManager.sTableQuest.AllQuestRecord.FindAll(quest => quest.ChapterID == chapterId);
-    public static List<RecordNpcDialog> GetNpcDialog(uint dialogId) => TableManager.sTableNpcDialog.AllNpcDialogRecord.FindAll(line => line.DialogID == dialogId);
+    public static List<RecordNpcDialog> GetNpcDialog(uint dialogId) =>
+        TableManager.sTableNpcDialog.AllNpcDialogRecord.FindAll(line => line.DialogID == dialogId);
 
     /// <summary>The kinds of room that can be built, in the order of the list.</summary>
     public static List<RecordRoomData> GetRoomDataShowList() =>

@@ -39,7 +39,8 @@ public sealed partial class NewGuideSystem : GameSystemBase
     public override void AddAllEvents()
     {
         Listen(EventEnum.AllTextDataLoadFinish, _ => _InitGuideData());
-        Listen(EventEnum.OnFinishRoomUpgrade, _ => { if (!mIsInGuideScene && mCurGuideID != cNone) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID); });
+        Listen(EventEnum.OnFinishRoomUpgrade,
+            _ => { if (!mIsInGuideScene && mCurGuideID != cNone) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID); });
     }
 
     public override void ClearSysData() { EndGuide(); (mCurGuideID, mIsSkillKnown) = (cNone, false); }
@@ -88,7 +89,8 @@ public sealed partial class NewGuideSystem : GameSystemBase
 
     /// <summary>The game was closed between the victory and the way home: the steps that lead into that fight have nothing left to ask for.</summary>
     bool _IsFoughtAlready(RecordNewUserGuide row) => row.GuideID == row.SaveStepID && _Chain(row.GuideID)!.Exists(step =>
-        step.SaveStepID == row.SaveStepID && (EUserGuideType)step.GuideType == eGuideType_Fight && uint.TryParse(step.GuideTypeParam, out uint map) && MainDataManager.Instance.GetExploreMapIdList().Contains(map));
+        step.SaveStepID == row.SaveStepID && (EUserGuideType)step.GuideType == eGuideType_Fight && uint.TryParse(step.GuideTypeParam, out uint map)
+            && MainDataManager.Instance.GetExploreMapIdList().Contains(map));
 
     /// <param name="curGuideID">the step that was done; one that is no longer the current one changes nothing</param>
     public void NextStep(uint curGuideID)
@@ -100,7 +102,8 @@ public sealed partial class NewGuideSystem : GameSystemBase
     }
 
     /// <summary>Nothing after the last of a chain.</summary>
-    public RecordNewUserGuide? StepAfter(uint guideID) => _Chain(guideID) is { } chain ? chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) : null;
+    public RecordNewUserGuide? StepAfter(uint guideID) =>
+        _Chain(guideID) is { } chain ? chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) : null;
     /// <summary>The step after this one asks the player to carry them.</summary>
     public bool IsCarriedNext(uint guideID, uint role) => StepAfter(guideID) is { } next
         && (EUserGuideType)next.GuideType == eGuideType_3DUI_Drag && next.GuideTypeParam.StartsWith(role + "-", StringComparison.Ordinal);
@@ -182,7 +185,10 @@ public sealed partial class NewGuideSystem : GameSystemBase
     // The first skill is the player's own: it is loaded early, and the fight waits for the click.
     bool mIsSkillKnown;
     public bool IsWaitingForSkill { get; private set; }
-    public void PrepareFirstSkill(FighterActor fighter) { if (_IsFirstFight && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f); }
+    public void PrepareFirstSkill(FighterActor fighter)
+    {
+        if (_IsFirstFight && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f);
+    }
 
     /// <summary>In the first fights: the skill of this button can be used now.</summary>
     public void ShowGuideForAngerSkill(Node obj)

@@ -20,7 +20,8 @@ public sealed class TaskManager
         EventDispatcher.AddEventListener(EventEnum.MainUserExploreMapChanged, _ => _OnChanged(ETaskType.ExploreMap));
         EventDispatcher.AddEventListener(EventEnum.OnDwellerNumChanged, _ => _OnChanged(ETaskType.RoleNum));
         EventDispatcher.AddEventListener(EventEnum.OnFinishRoomUpgrade, _ => _OnChanged(ETaskType.BuildLevelNum));
-        EventDispatcher.AddEventListener(EventEnum.OnFinishDwellerUpgrade, evt => { foreach (var (task, lesson) in cLessons) if (evt.GetParam2() is EUpgradeTarget learned && learned == lesson) _OnChanged(task); });
+        EventDispatcher.AddEventListener(EventEnum.OnFinishDwellerUpgrade,
+            evt => { foreach (var (task, lesson) in cLessons) if (evt.GetParam2() is EUpgradeTarget learned && learned == lesson) _OnChanged(task); });
     }
 
     static readonly Dictionary<ETaskType, EUpgradeTarget> cLessons = new()
@@ -53,11 +54,12 @@ public sealed class TaskManager
     public List<RecordQuest> GetCurTaskList() => mCurTaskInfo;
     public int GetCurTaskNum() => MainDataManager.Instance.GetChapterTaskId().Count;
     public int GetTotalTaskNum() => mTotalTaskNum;
-    public bool IsAllTaskFinished() => TableManager.sTableQuest.AllQuestRecord.TrueForAll(static quest => quest.ChapterID < MainDataManager.Instance.GetChapterId());
+    public bool IsAllTaskFinished() =>
+        TableManager.sTableQuest.AllQuestRecord.TrueForAll(static quest => quest.ChapterID < MainDataManager.Instance.GetChapterId());
 
     bool _IsOpen(RecordQuest quest) => quest == mCurChapterInfo || !MainDataManager.Instance.GetChapterTaskId().Contains(quest.QuestID);
 
-    /// <summary>What the reward was promised for is done.</summary>
+    /// <summary>Whether all that the task asks for is done.</summary>
     public bool IsTaskFinished(RecordQuest? quest) => quest != null && GetTaskProgress(quest) is { Needed: > 0 } progress && progress.Done >= progress.Needed;
 
     /// <summary>How much of it is done; nothing is needed for a task that makes no sense.</summary>
@@ -98,15 +100,18 @@ public sealed class TaskManager
         if (!mRolledAwards.TryGetValue(key, out var rewards)) mRolledAwards[key] = rewards = ItemManager.Instance.OpenRewards(quest.GetAward());
         if (!BagSystem.Instance.IsRoomFor(rewards)) UIFloatTextSystem.AddPopupTextYYBID(cBagFullText);
         else if (!rewards.Exists(_IsOverflowing)) _Give(quest, rewards);
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cOverflowText), TableHelper.GetTextByYYBID(cTakeText), _ => _Give(quest, rewards));
+        else
+            UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cOverflowText),
+                TableHelper.GetTextByYYBID(cTakeText), _ => _Give(quest, rewards));
     }
 
     static bool _IsOverflowing(ItemReward reward) =>
-        MainDataManager.Instance.GetItemMaxNum((EItemType)reward.itemId) is > 0 and var most && (ulong)BagSystem.Instance.GetItemCountById(reward.itemId) + reward.num > most;
+        MainDataManager.Instance.GetItemMaxNum((EItemType)reward.itemId) is > 0 and var most
+            && (ulong)BagSystem.Instance.GetItemCountById(reward.itemId) + reward.num > most;
 
     void _Give(RecordQuest quest, List<ItemReward> rewards)
     {
-        if (!_IsOpen(quest) || !mRolledAwards.Remove((MainDataManager.Instance.UserId, quest.QuestID))) return;           // answered twice, or by another captain
+        if (!_IsOpen(quest) || !mRolledAwards.Remove((MainDataManager.Instance.UserId, quest.QuestID))) return;  // answered twice, or by another captain
         var taken = rewards.ConvertAll(static reward => new ItemReward(reward.itemId, MainDataManager.Instance.TakeItem(reward.itemId, reward.num)));
         UITaskSystem.Instance.ShowRewards(quest, rewards, taken);
         if (quest == mCurChapterInfo) MainDataManager.Instance.OnChangeChapterID(quest.ChapterID + 1);
@@ -146,16 +151,21 @@ public sealed class TaskManager
         if (!_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);
     }
 
-    /// <summary>To somebody who still has to learn it, else to a free place: whoever is past the goal brings the task no further.</summary>
+    /// <summary>
+    /// Leads to a room where somebody still has to learn it, else to one with a free place:
+    /// those who know it already bring the task no further.
+    /// </summary>
     static void _LeadToLesson(ERoomType type, Predicate<DBRoleData> isBehind)
     {
-        if (!_ShowRoom(type, room => room.GetInRoomDweller()!.Exists(pupil => MainDataManager.Instance.GetRoleDataByID(pupil.RoleID) is { } role && isBehind(role)))
-            && !_ShowRoom(type, room => room.CanAddDweller(null)) && !_ShowRoom(type)) UIConstrctListSystem.Instance.OpenUI(type);
+        bool HasPupil(Room room) =>
+            room.GetInRoomDweller()!.Exists(pupil => MainDataManager.Instance.GetRoleDataByID(pupil.RoleID) is { } role && isBehind(role));
+        if (!_ShowRoom(type, HasPupil) && !_ShowRoom(type, room => room.CanAddDweller(null)) && !_ShowRoom(type)) UIConstrctListSystem.Instance.OpenUI(type);
     }
 
     static bool _ShowNewcomers()
     {
-        if (MainSceneSystem.Instance.GetCurHomeScene() is not { PropBigLandRoom: { } gangway } home || gangway.GetInRoomDweller() is not { Count: > 0 }) return false;
+        if (MainSceneSystem.Instance.GetCurHomeScene() is not { PropBigLandRoom: { } gangway } home || gangway.GetInRoomDweller() is not { Count: > 0 })
+            return false;
         home.ShowNewcomers();
         return true;
     }

@@ -1,6 +1,9 @@
 namespace Orvelund.Game;
 
-/// <summary>Words that players and servers wrote, for our screens: they show what they are, and can neither colour nor hide nor replace what we ask the player.</summary>
+/// <summary>
+/// Words that players and servers wrote, for our screens: they show what they are,
+/// and can neither colour nor hide nor replace what we ask the player.
+/// </summary>
 public static class PlainText
 {
     public static string Of(string words)

@@ -56,10 +56,13 @@ public sealed partial class TextDataSystem : GameSystemBase
         handler(fileName, text);
     }
 
-    public void _LoadForbidWordData(string fileName, string text) => mForbidWordData ??= _Parse<ForbidWordsData>("屏蔽字库加载", fileName, data => data.LoadFromTextData(text), text);
-    public void _LoadRandomNameData(string fileName, string text) => mRandomNameData ??= _Parse<RandomNameXmlData>("随机名字处理", fileName, data => data.LoadFromXmlData(text), text);
+    public void _LoadForbidWordData(string fileName, string text) =>
+        mForbidWordData ??= _Parse<ForbidWordsData>("屏蔽字库加载", fileName, data => data.LoadFromTextData(text), text);
+    public void _LoadRandomNameData(string fileName, string text) =>
+        mRandomNameData ??= _Parse<RandomNameXmlData>("随机名字处理", fileName, data => data.LoadFromXmlData(text), text);
     public void _LoadShopData(string fileName, string text) => mShopData ??= _Parse<ShopXmlData>("商城数据加载", fileName, data => data.LoadFromXmlData(text), text);
-    public void _LoadDropData(string fileName, string text) => mDropXmlData = _Parse("随机物品数据加载", fileName, data => data.LoadFromXmlData(text), text, mDropXmlData);
+    public void _LoadDropData(string fileName, string text) =>
+        mDropXmlData = _Parse("随机物品数据加载", fileName, data => data.LoadFromXmlData(text), text, mDropXmlData);
 
     /// <param name="known">is filled anew or goes on growing; without it only the first file counts</param>
     T? _Parse<T>(string what, string fileName, Action<T> load, string text, T? known = null) where T : class, new()

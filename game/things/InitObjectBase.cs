@@ -41,11 +41,12 @@ public abstract partial class InitObjectBase : DymanicObj
     }
 
     // ---- what happens to it
-    /// <summary>Whoever stands nearest uses it.</summary>
+    /// <summary>The nearest person uses it.</summary>
     public override void OnWidgetTap()
     {
         float Way(Character one) => System.Numerics.Vector3.DistanceSquared(one.PropPosition, PropPosition);
-        if (MainSceneSystem.Instance.GetCurScene()?.GetAllCharacters().Where(one => !one.IsDead()).MinBy(Way) is { } nearest) DealInteractive(nearest.PropTempID);
+        if (MainSceneSystem.Instance.GetCurScene()?.GetAllCharacters().Where(one => !one.IsDead()).MinBy(Way) is { } nearest)
+            DealInteractive(nearest.PropTempID);
     }
     public virtual void DealInteractive(uint charID) => mInteractivePlayerID = charID;
     public virtual void FinishInteractive() { }

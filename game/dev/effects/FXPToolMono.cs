@@ -10,7 +10,7 @@ public sealed class FXPToolMono : Component
 
     public float TimeScale = 1;                            // when a preview goes on
     public string CheckSaveName = "fx_", SavePath = "Resources/";
-    readonly List<FxPMain> mKnown = [];                    // who has ended has switched itself off, and is meant all the same
+    readonly List<FxPMain> mKnown = [];                    // also effects that have ended, though they have switched themselves off
     double mTimenow;
     bool mStepstate, mPausestate;
 

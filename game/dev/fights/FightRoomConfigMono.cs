@@ -54,7 +54,8 @@ public sealed class FightRoomConfigMono : Component, IFrame
         for (int i = 0; i < mShownStrays.Count; i++)
         {
             var place = new Vector3(Width * ConstructionGrid.s_cellWidth / 2 - cElbowRoom * (i + 1), 0, cFloorDepth);
-            if (TableHelper.GetRoleInfoRecord((uint)mShownStrays[i]) is { } role) ResourceSystem.Instance.LoadRole(role.ModelResPath, _Put(strays, place, turn: -90));
+            if (TableHelper.GetRoleInfoRecord((uint)mShownStrays[i]) is { } role)
+                ResourceSystem.Instance.LoadRole(role.ModelResPath, _Put(strays, place, turn: -90));
         }
     }
     void _ShowThings()
@@ -63,7 +64,8 @@ public sealed class FightRoomConfigMono : Component, IFrame
         mShownThings.AddRange(InitObjList.Select(thing => (thing.InitObjID, thing.PosIndex)));
         var things = _Anew("Things");
         foreach (var thing in InitObjList)
-            if (TableHelper.GetInitObjRecord((uint)thing.InitObjID) is { } row) ResourceSystem.Instance.LoadInitObjAndInstantiate(row.ResName, _Put(things, RoomFinds.PlaceOf(thing, Width), turn: 0));
+            if (TableHelper.GetInitObjRecord((uint)thing.InitObjID) is { } row)
+                ResourceSystem.Instance.LoadInitObjAndInstantiate(row.ResName, _Put(things, RoomFinds.PlaceOf(thing, Width), turn: 0));
     }
 
     Node _Anew(string group)

@@ -18,16 +18,19 @@ public static class FightRoomRules
         foreach (var room in rooms)
         {
             if (_Row(room) == null) yield return $"has a room {room.FightRoomID}, which is unknown";
-            for (int i = 0; i < Width(room); i++) if (!cells.TryAdd((room.Row, room.Col + i), room)) yield return $"has two rooms at row {room.Row}, column {room.Col + i}";
+            for (int i = 0; i < Width(room); i++)
+                if (!cells.TryAdd((room.Row, room.Col + i), room)) yield return $"has two rooms at row {room.Row}, column {room.Col + i}";
             foreach (var thing in room.InitObjList ?? [])
             {
-                if (!TableManager.sTableInitObj.AllInitObjRecord.Exists(row => row.InitObjID == thing.InitObjID)) yield return $"has a thing {thing.InitObjID}, which is unknown";
+                if (!TableManager.sTableInitObj.AllInitObjRecord.Exists(row => row.InitObjID == thing.InitObjID))
+                    yield return $"has a thing {thing.InitObjID}, which is unknown";
                 if (thing.PosIndex >= ConstructionGrid.s_cellWidth * Width(room)) yield return $"has a thing {thing.InitObjID} outside its room";
             }
             if (room.MonsterList is not { Count: > 0 } strays) continue;
             if (room.IsEnterRoom || room.IsFinishRoom || room.FightRoomID == cLift) yield return "has strays at a door or in a lift";
             foreach (var stray in strays)
-                if (!TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == stray.MonsterID && !role.IsCrew)) yield return $"has a stray {stray.MonsterID}, which is unknown";
+                if (!TableManager.sTableRoleInfo.AllRoleInfoRecord.Exists(role => role.RoleID == stray.MonsterID && !role.IsCrew))
+                    yield return $"has a stray {stray.MonsterID}, which is unknown";
         }
         if (rooms.Find(room => room.IsEnterRoom) is { } first && _Reached(first, cells).Count < rooms.Count) yield return "has a room that nobody can reach";
     }
@@ -42,7 +45,8 @@ public static class FightRoomRules
             if (!reached.Add(room)) continue;
             foreach (int side in (int[])[room.Col - 1, room.Col + Width(room)]) if (cells.TryGetValue((room.Row, side), out var beside)) next.Push(beside);
             if (room.FightRoomID != cLift) continue;
-            foreach (int deck in (int[])[room.Row - 1, room.Row + 1]) if (cells.TryGetValue((deck, room.Col), out var lift) && lift.FightRoomID == cLift) next.Push(lift);
+            foreach (int deck in (int[])[room.Row - 1, room.Row + 1])
+                if (cells.TryGetValue((deck, room.Col), out var lift) && lift.FightRoomID == cLift) next.Push(lift);
         }
         return reached;
     }

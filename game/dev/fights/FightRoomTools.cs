@@ -71,14 +71,14 @@ public sealed class FightRoomTools : Component, IFrame
         mMap.RoomConfig.Remove(room.Config);
         room.Node.Destroy();
     }
-    /// <summary>There is one way in and one way out.</summary>
+    /// <summary>Makes this room the only way in; <see cref="SetFinish"/> does the same for the way out.</summary>
     public void SetEnter(FightRoomConfigMono room) { foreach (var other in mMap.RoomConfig) other.IsEnterRoom = other == room.Config; }
     public void SetFinish(FightRoomConfigMono room) { foreach (var other in mMap.RoomConfig) other.IsFinishRoom = other == room.Config; }
 
     FightRoomConfigMono _Show(FightRoomConfig config) => new Node("Room", Node).Add<FightRoomConfigMono>(room => room.Config = config);
 
     // ---- files
-    /// <summary>As people edit it; only who has the whole project has it.</summary>
+    /// <summary>The file that people edit. It lies in the project, so a game that stands alone has none.</summary>
     string _Source => Path.Combine(Path.GetDirectoryName(App.Host.PackedFolder)!, "content", "fights", FileName + ".json");
     string _Packed => $"{ResourcePath.GetStreamResPath()}{ResourcePath.strBaseResPath_SceneConfig}/{FileName}.bytes";
 

@@ -16,7 +16,10 @@ public static class GMDefine
     /// <summary>By the number of the command.</summary>
     public static readonly string[] mCommandStr = [.. Enum.GetValues<enumGmCommand>().Select(id => $"@{cFirstText + (int)id}")];
 
-    /// <summary>Those that the console knows too, as it knows them. Where nothing is said a server would have to answer, or this ship has nothing of the kind.</summary>
+    /// <summary>
+    /// Those that the console knows too, as it knows them.
+    /// Where nothing is said a server would have to answer, or this ship has nothing of the kind.
+    /// </summary>
     public static readonly Dictionary<enumGmCommand, string> Lines = new()
     {
         [enumGmCommand.eGmCommandKiller] = "win",

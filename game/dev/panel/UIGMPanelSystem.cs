@@ -5,7 +5,10 @@ using static Orvelund.Game.enumGmCommand;
 
 namespace Orvelund.Game;
 
-/// <summary>Orders for those who try the game: buttons, a line to type in, and every item that can be ordered. The console opens it: <c>open UIGMPanel</c>.</summary>
+/// <summary>
+/// Orders for those who try the game: buttons, a line to type in, and every item that can be ordered.
+/// The console opens it: <c>open UIGMPanel</c>.
+/// </summary>
 public sealed class UIGMPanelSystem() : UISystemBase<UIGMPanelCtrl>("GmPanel:GmPanel", cCommandItem, cItemBar)
 {
     public static UIGMPanelSystem Instance => App.Current.Single<UIGMPanelSystem>();
@@ -69,7 +72,7 @@ public sealed class UIGMPanelSystem() : UISystemBase<UIGMPanelCtrl>("GmPanel:GmP
     /// <summary>Asks for another material by its number. There is only one.</summary>
     static void SetTexMat(string text) { if (!uint.TryParse(text.AsSpan(cMaterial.Length), out _)) LoggerHelper.Error(text); }
 
-    /// <summary>No server hears it, so the console of this game does what it can.</summary>
+    /// <summary>Gives an order to the console of this game, which does what it can: there is no server to hear it.</summary>
     public static void SendCommand(string text)
     {
         if (DevCommands.Run(text) is { Length: > 0 } answer) UIFloatTextSystem.AddPopupText(answer);

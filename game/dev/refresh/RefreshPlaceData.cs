@@ -13,7 +13,7 @@ public sealed class RefreshTools : Component
 {
     public string FileName = "";
 
-    /// <summary>A running game has them.</summary>
+    /// <summary>Loads the tables, unless a running game has them.</summary>
     protected override void OnShow() { if (!TableManager.sTableRoomData.IsLoaded) App.Routines.Start(TableManager.Instance.LoadTableInEditorUse()); }
 }
 

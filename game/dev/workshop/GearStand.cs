@@ -32,7 +32,7 @@ public sealed class GearStand : Stand
         }
     }
 
-    /// <summary>Much of it is carried on the back.</summary>
+    /// <summary>Turns the figure, for much of the equipment is carried on the back.</summary>
     public override void OnFrame() => Wearer.Node.LocalAngles += new Vector3(0, cTurn * App.Clock.Step, 0);
 }
 

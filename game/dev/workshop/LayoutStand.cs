@@ -24,8 +24,10 @@ public sealed class LayoutStand : Stand
     protected override void OnStart()
     {
         mCtrl = Widgets.Get<LayoutCtrl>()!;
-        mMaps = [.. TableManager.sTableMapData.AllMapDataRecord.Where(map => map.MapType == (uint)EMapType.FightMapExplore).DistinctBy(map => map.RoomConfigName)];
-        mKinds = [.. TableManager.sTableRoomData.AllRoomDataRecord.Where(room => room.GetRoomType() is ERoomType.FightRoom or ERoomType.Elevator).OrderBy(room => room.RoomColNum)];
+        mMaps = [.. TableManager.sTableMapData.AllMapDataRecord.Where(map => map.MapType == (uint)EMapType.FightMapExplore)
+            .DistinctBy(map => map.RoomConfigName)];
+        mKinds = [.. TableManager.sTableRoomData.AllRoomDataRecord.Where(room => room.GetRoomType() is ERoomType.FightRoom or ERoomType.Elevator)
+            .OrderBy(room => room.RoomColNum)];
         mStrays = [.. TableManager.sTableRoleInfo.AllRoleInfoRecord.Where(role => !role.IsCrew)];
         mCtrl.Maps.Show(mMaps.Select(map => map.RoomConfigName), i => _Open(mMaps[i].RoomConfigName));
         mCtrl.Kinds.Show(mKinds.Select(room => $"{room.RoomName} {room.RoomID}"), static _ => { });
@@ -54,7 +56,7 @@ public sealed class LayoutStand : Stand
     void _ShowAll()
     {
         var screen = new Vector2(App.Input.Width, App.Input.Height) / App.Input.Unit;
-        float scale = Tools.SceneConfigData!.ColNum * ConstructionGrid.s_cellWidth / (screen.X - cLeft - cRight);            // of the world, for one unit of the screen
+        float scale = Tools.SceneConfigData!.ColNum * ConstructionGrid.s_cellWidth / (screen.X - cLeft - cRight); // of the world, for one unit of the screen
         var corner = Tools.SceneConfigData.TopLeftPos;
         CameraSystem.Instance.SetToPositionByWidth(corner + new Vector3(screen.X / 2 - cLeft, cTop - screen.Y / 2, 0) * scale, screen.X * scale);
     }
@@ -70,7 +72,8 @@ public sealed class LayoutStand : Stand
     /// <summary>A thing that lies there already is taken away.</summary>
     void _Toggle(int thing)
     {
-        if (mRoom.Alive() && mRoom.InitObjList.RemoveAll(other => other.InitObjID == thing) == 0) mRoom.InitObjList.Add(new() { InitObjID = thing, PosIndex = mStep });
+        if (mRoom.Alive() && mRoom.InitObjList.RemoveAll(other => other.InitObjID == thing) == 0)
+            mRoom.InitObjList.Add(new() { InitObjID = thing, PosIndex = mStep });
     }
 
     Vector3 _Pointer()
@@ -90,7 +93,8 @@ public sealed class LayoutStand : Stand
 
     public override void OnFrame()
     {
-        if (mHeld is { } column && mRoom.Alive() && _Pointed() is { } cell && (cell.Row, cell.Col - column) != (mRoom.Row, mRoom.Col)) Tools.Move(mRoom, cell.Row, cell.Col - column);
+        if (mHeld is { } column && mRoom.Alive() && _Pointed() is { } cell && (cell.Row, cell.Col - column) != (mRoom.Row, mRoom.Col))
+            Tools.Move(mRoom, cell.Row, cell.Col - column);
         foreach (var room in Tools.Rooms)
         {
             if (room.Config.IsEnterRoom) _Frame(room, cEnter, 0.5f);
@@ -98,7 +102,8 @@ public sealed class LayoutStand : Stand
             if (room == mRoom) _Frame(room, cChosen, 0.2f);
         }
     }
-    void _Frame(FightRoomConfigMono room, Color color, float inside) => Lines.Of(App).AddBox(Tools.GetGridPos(room.Row, room.Col, room.Width) + new Vector3(0, ConstructionGrid.s_cellHeight / 2, 0),
+    void _Frame(FightRoomConfigMono room, Color color, float inside) => Lines.Of(App).AddBox(
+        Tools.GetGridPos(room.Row, room.Col, room.Width) + new Vector3(0, ConstructionGrid.s_cellHeight / 2, 0),
         new(room.Width * ConstructionGrid.s_cellWidth - inside, ConstructionGrid.s_cellHeight - inside, 0), color);
 }
 

@@ -51,7 +51,7 @@ public sealed class ShakeStand : Stand
         (mCtrl.LabelLastTime.Words, mCtrl.LabelDelayTime.Words) = ($"{mData.mLastTime:0.00} s", $"{mData.mDelayTime:0.00} s");
     }
 
-    /// <summary>As an effect does that appears.</summary>
+    /// <summary>Plays the tremor, as an effect does when it appears.</summary>
     void _Shake() { Shaker.Enabled = false; Shaker.Enabled = true; }
 }
 

@@ -21,7 +21,8 @@ public sealed class Workshop : Component
         var bundle = App.Assets.Open(cBundle.ToLowerInvariant())!;
         bundle.Own(this);
         mPanel = bundle.Get<Template>("WorkshopPanel")!.Spawn(UIManagerSystem.Instance.sUIRoot).Get<WorkshopCtrl>()!;
-        mPanel.EvtLeave.Click = _ => MainSceneSystem.Instance.GotoScene(DatabaseSystem.Instance.GetCurAccountData() == null ? MainSceneSystem.cLoginSceneID : MainSceneSystem.cMainCityID);
+        mPanel.EvtLeave.Click = _ => MainSceneSystem.Instance.GotoScene(
+            DatabaseSystem.Instance.GetCurAccountData() == null ? MainSceneSystem.cLoginSceneID : MainSceneSystem.cMainCityID);
         var stands = from name in bundle.Names
                      where name.EndsWith("Stand.node")
                      let template = bundle.Get<Template>(Path.GetFileNameWithoutExtension(name))

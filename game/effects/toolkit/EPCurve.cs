@@ -70,7 +70,8 @@ public sealed class EPCurve
     public static Vector4 CatmullRom(Vector4 previous, Vector4 start, Vector4 end, Vector4 next, float elapsedTime)
     {
         float u = elapsedTime, u2 = u * u, u3 = u2 * u;
-        return previous * (u2 - 0.5f * u3 - 0.5f * u) + start * (1.5f * u3 - 2.5f * u2 + 1) + end * (0.5f * u + 2 * u2 - 1.5f * u3) + next * (0.5f * u3 - 0.5f * u2);
+        return previous * (u2 - 0.5f * u3 - 0.5f * u) + start * (1.5f * u3 - 2.5f * u2 + 1)
+            + end * (0.5f * u + 2 * u2 - 1.5f * u3) + next * (0.5f * u3 - 0.5f * u2);
     }
 
     /// <summary>A time that begins anew after each length.</summary>

@@ -14,7 +14,10 @@ public sealed class FlashEffect : Component, IFrame
         foreach (var component in Node.Components) if (component is IPainted painted) Begin(painted);
     }
     /// <summary>Tells the materials when their own time began.</summary>
-    public static void Begin(IPainted painted) { foreach (var material in painted.Materials) material.Values["_startTime"] = new((float)App.Current.Clock.Now); }
+    public static void Begin(IPainted painted)
+    {
+        foreach (var material in painted.Materials) material.Values["_startTime"] = new((float)App.Current.Clock.Now);
+    }
 
     public void OnFrame()
     {

@@ -22,6 +22,7 @@ public sealed class ShakeEvent(FxPShakeCamera info, float distanceRate, float ti
         return motion * (Info.AttenuationMode ? distanceRate * Info.Power : Info.Power);
     }
 
-    static Vector3 _GetV3(float t, float x, Curve xCurve, float y, Curve yCurve, float z, Curve zCurve) => new(_Get(t, x, xCurve), _Get(t, y, yCurve), _Get(t, z, zCurve));
+    static Vector3 _GetV3(float t, float x, Curve xCurve, float y, Curve yCurve, float z, Curve zCurve) =>
+        new(_Get(t, x, xCurve), _Get(t, y, yCurve), _Get(t, z, zCurve));
     static float _Get(float t, float value, Curve curve) => value > 0.0001f ? curve.At(t) * value : 0;
 }

@@ -16,7 +16,8 @@ partial class LogicTools
         return System.Text.RegularExpressions.Regex.Replace(sourcedesc, "%(s|d|u|ld|lu)", _ => $"{{{count++}}}");
     }
 
-    public static string FormatStringVar(string stringformat, string[] vararray) => vararray.Length is > 0 and <= 8 ? string.Format(stringformat, vararray) : "";
+    public static string FormatStringVar(string stringformat, string[] vararray) =>
+        vararray.Length is > 0 and <= 8 ? string.Format(stringformat, vararray) : "";
 
     /// <summary>Shortens large numbers by their unit.</summary>
     public static string GetTallyNum(ulong ulNum) => ulNum switch

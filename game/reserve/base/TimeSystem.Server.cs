@@ -15,7 +15,7 @@ partial class TimeSystem
 
     const uint cHeartBeat = 15000;                         // milliseconds of the game between two words about the time
     uint m_dwTimeHeartBeat;
-    /// <summary>Only who is online has somebody to tell.</summary>
+    /// <summary>Tells the server the time again and again; only a game that is online has one to tell.</summary>
     internal void UpdateHeartBeat() { if (sGetTimeElapsed() - m_dwTimeHeartBeat >= cHeartBeat && GameStateManager.Instance.IsInGameRun()) ConfirmGameTime(); }
     /// <summary>Tells the server what time it is here.</summary>
     public void ConfirmGameTime()

@@ -12,7 +12,8 @@ partial class TimerTickMono
     public void AddCallbackInFrames(Action callback, int inFrames) => Run(_After(callback, inFrames));
     public void AddCallbackInFrames<T>(Action<T> callback, T arg1, int inFrames) => AddCallbackInFrames(() => callback(arg1), inFrames);
     public void AddCallbackInFrames<T, U>(Action<T, U> callback, T arg1, U arg2, int inFrames) => AddCallbackInFrames(() => callback(arg1, arg2), inFrames);
-    public void AddCallbackInFrames<T, U, V>(Action<T, U, V> callback, T arg1, U arg2, V arg3, int inFrames) => AddCallbackInFrames(() => callback(arg1, arg2, arg3), inFrames);
+    public void AddCallbackInFrames<T, U, V>(Action<T, U, V> callback, T arg1, U arg2, V arg3, int inFrames) =>
+        AddCallbackInFrames(() => callback(arg1, arg2, arg3), inFrames);
     public void AddCallbackInFrames<T, U, V, W>(Action<T, U, V, W> callback, T arg1, U arg2, V arg3, W arg4, int inFrames) =>
         AddCallbackInFrames(() => callback(arg1, arg2, arg3, arg4), inFrames);
     public void ClearAllCallBacks() => StopRoutines();

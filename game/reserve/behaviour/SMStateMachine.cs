@@ -21,7 +21,7 @@ public sealed class SMStateMachine
 
     public void UpdateCurState() { if (IsUse) mStateList[(int)mCurState].UpdateState(); }
 
-    /// <summary>Also from a state to itself, which then begins anew.</summary>
+    /// <summary>Changes the state, also to the same one, which then begins anew.</summary>
     public void ChangeState(SMSTATE tarState, string? tarParam)
     {
         (mLastState, mCurState) = (mCurState, tarState);

@@ -2,7 +2,7 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Where a played effect begins: at 0, for whoever hangs it on a character, or at a place in the world.</summary>
+/// <summary>Where a played effect begins: at 0, because the caller hangs it on a character, or at a place in the world.</summary>
 public enum ParticelType { Character = 0, World = 1 }
 
 /// <summary>One effect that the <see cref="EffectManager"/> knows.</summary>

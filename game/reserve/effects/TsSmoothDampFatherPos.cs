@@ -15,7 +15,9 @@ public sealed class TsSmoothDampFatherPos : Component, IFrame
     /// <summary>Begins where its parent is now. What stands free in the scene follows nobody.</summary>
     public void Initialized()
     {
-        if (Node.Parent is { } father && father != App.Scene && father != App.Keep) (mDampPos, mDampRot) = (father.Position, father.Rotation); else Enabled = false;
+        if (Node.Parent is { } father && father != App.Scene && father != App.Keep)
+            (mDampPos, mDampRot) = (father.Position, father.Rotation);
+        else Enabled = false;
     }
 
     public void OnFrame()

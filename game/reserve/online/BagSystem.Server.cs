@@ -7,5 +7,6 @@ namespace Orvelund.Game;
 partial class BagSystem
 {
     public void SellItemById(uint realId, uint num) => NetSystem.Instance.SendCmd(new stSellObjectNpcTradeClientCmd { qwThisID = realId, num = (ushort)num });
-    public void SendUseItemCmd(uint realId, uint num) => NetSystem.Instance.SendCmd(new stUseObjectPropertyClientCmd { qwThisID = realId, dwNumber = (ushort)num });
+    public void SendUseItemCmd(uint realId, uint num) =>
+        NetSystem.Instance.SendCmd(new stUseObjectPropertyClientCmd { qwThisID = realId, dwNumber = (ushort)num });
 }

@@ -30,7 +30,8 @@ public sealed class EquipSystem : GameSystemBase
     /// <summary>The last two digits of an item's kind say where it is worn: 3001 is a weapon.</summary>
     public void AddEquip(t_MObject worn)
     {
-        if (ItemManager.Instance.GetEquipmentById(worn.dwObjectID) is not { } item || (EEquipType)(item.GetItemType() % 100) is not (> EEquipType.None and < EEquipType.Max and var place))
+        if (ItemManager.Instance.GetEquipmentById(worn.dwObjectID) is not { } item
+            || (EEquipType)(item.GetItemType() % 100) is not (> EEquipType.None and < EEquipType.Max and var place))
         {
             LoggerHelper.Error("装备, 物品表没该数据  id = " + worn.dwObjectID);
             return;
@@ -67,5 +68,8 @@ public sealed class EquipSystem : GameSystemBase
 
     public void SendWearEquipCmd(uint realId) => NetSystem.Instance.SendCmd(new stWearEquipPropertyClientCmd { qwThisID = realId });
     public void SendEquipStrengthenCmd(EEquipType type) => NetSystem.Instance.SendCmd(new stUserEquipStrengthenClientCmd { type = (uint)type });
-    public void ParseEquipStrengthenClientCmd(stUserEquipStrengthenClientCmd cmd) { if (cmd.level != 0) EventDispatcher.TriggerEvent(EventEnum.MainUserStrengthenLevelChanged, cmd.type, cmd.level); }
+    public void ParseEquipStrengthenClientCmd(stUserEquipStrengthenClientCmd cmd)
+    {
+        if (cmd.level != 0) EventDispatcher.TriggerEvent(EventEnum.MainUserStrengthenLevelChanged, cmd.type, cmd.level);
+    }
 }

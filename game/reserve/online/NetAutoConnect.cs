@@ -19,9 +19,10 @@ public sealed class NetAutoConnect
     public uint GetUserId() => mLoginSucCmd?.mdwUserID ?? 0;
 
     /// <summary>Begins at a login server, which sends the player on to a gate.</summary>
-    public void ConnectLoginServer(string address, ushort port, string account) => AskServer(address, port, new stSessionKeyLoginClientCmd { mStrName = account });
+    public void ConnectLoginServer(string address, ushort port, string account) =>
+        AskServer(address, port, new stSessionKeyLoginClientCmd { mStrName = account });
 
-    /// <summary>Servers before the gate know no packets. They hear one question.</summary>
+    /// <summary>Goes to a server that comes before the gate and asks it one question, without packets: these servers know none.</summary>
     public void AskServer(string address, ushort port, stLoginClientCmd question)
     {
         mLoginSucCmd = null;
@@ -41,7 +42,7 @@ public sealed class NetAutoConnect
     {
         LoggerHelper.Debug("账号验证成功，准备连接网关服务器！");
         mLoginSucCmd = cmd;
-        ClearCloseTip();                                   // who waved the last notice away wants to hear of the next one
+        ClearCloseTip();                                   // the next loss is told again
         var net = NetSystem.Instance;
         net.CloseConnect();
         net.ClearAllData();                                // else a second logon would begin with the stamps of the first
@@ -57,14 +58,17 @@ public sealed class NetAutoConnect
         net.SetIsEncryptSend(true);
     }
 
-    /// <summary>A gate that hangs up ends the game; others only had their say. Whoever waits for a server without a word does not wait for ever.</summary>
+    /// <summary>
+    /// A line has ended. The player hears of it when the server has never said a word, and when a gate has hung up,
+    /// which ends the game. Other servers hang up when they have had their say.
+    /// </summary>
     public void LineLost(bool wasHeard)
     {
         if (!wasHeard) SDKBasePlugin._Tell(GetUserId() != 0 ? SDKBasePlugin.cGateClosed : (uint)eLoadingYuYanBao.eDisconnect);
         else if (GetUserId() != 0) PopDisconnectMsg();
     }
 
-    /// <summary>Once, however often the line breaks before the player has answered.</summary>
+    /// <summary>Tells the player that the line is lost: once, however often it breaks before he has answered.</summary>
     public void PopDisconnectMsg()
     {
         if (mIsHasPopDisMsg) return;
@@ -84,7 +88,7 @@ public sealed class NetAutoConnect
         ClearCloseTip();
     }
     public void ClearCloseTip() => mIsHasPopDisMsg = false;
-    /// <summary>Another answer to the notice.</summary>
+    /// <summary>Ends the game: another answer to that notice.</summary>
     public void _QuitGameCallback(object? _ = null)
     {
         ClearCloseTip();

@@ -23,7 +23,8 @@ public static class NetCmdHandle
     [
         // 1: how a player comes in
         On<stServerReturnLoginFailedClientCmd>(cmd => SDKManager.Instance.GetCurUseSDK().OnGateLoginRes(cmd)),
-        On<stServerReturnLoginSuccessClientCmd>(cmd => { if (!NetSystem.Instance.IsPackMsg()) NetAutoConnect.Instance.ConnectGateServer(cmd); }),        // a gate has let him in already
+        // a line that knows packets leads to a gate already
+        On<stServerReturnLoginSuccessClientCmd>(cmd => { if (!NetSystem.Instance.IsPackMsg()) NetAutoConnect.Instance.ConnectGateServer(cmd); }),
         On<stLoginZoneListClientCmd>(cmd => UIGameLoginSystem.Instance.HandleZoneListCmd(cmd)),
 
         // 2: the time

@@ -48,7 +48,7 @@ public sealed class NetSystem : GameSystemBase, INetGame
     }
 
     // ---- the line
-    /// <summary>Only who calls this goes online; the game then drives this system with its own.</summary>
+    /// <summary>Goes online: from now on the game drives this system with its own. Nothing else does that.</summary>
     public static void GoOnline() => CGameRoot.Instance.AddSystem(Instance);
 
     public void ConnectServer(string address, ushort port) => _Main?.ConnectServer(address, port, null);

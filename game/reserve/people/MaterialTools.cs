@@ -29,7 +29,8 @@ public static class MaterialTools
     }
     public static Node SetDefaultMaterialTexture(Template atlasCamera, Texture? texture) => _Paint(atlasCamera, texture, static _ => true);
     /// <param name="partAreaNames">see <see cref="AvatarSlotManager.GetModelPartName"/></param>
-    public static Node UpdateMaterialTexture(Template atlasCamera, string[] partAreaNames, Texture? texture) => _Paint(atlasCamera, texture, partAreaNames.Contains);
+    public static Node UpdateMaterialTexture(Template atlasCamera, string[] partAreaNames, Texture? texture) =>
+        _Paint(atlasCamera, texture, partAreaNames.Contains);
 
     static Node _Paint(Template atlasCamera, Texture? texture, Func<string, bool> isShown)
     {

@@ -22,7 +22,8 @@ partial class DwellerPositionPack
     IEnumerable<DwellerPosition> _FightPlaces => All.Where(static p => p.PositionType == EDwellerPositionType.QuestFightPath);
 
     /// <summary>Where a fighter stands to whom no dweller has come yet.</summary>
-    public DwellerPosition? GetCombatPositionForDweller() => _FightPlaces.FirstOrDefault(static p => p.HasTargetable(EObjectType.FighterActor) && !p.HasTargetable(EObjectType.DwellerActor));
+    public DwellerPosition? GetCombatPositionForDweller() =>
+        _FightPlaces.FirstOrDefault(static p => p.HasTargetable(EObjectType.FighterActor) && !p.HasTargetable(EObjectType.DwellerActor));
     public DwellerPosition? GetCombatPositionForCreature() => _FightPlaces.FirstOrDefault(static p => !p.HasTargetable(EObjectType.FighterActor));
     public DwellerPosition? GetRandomEmptyCombatPosition()
     {

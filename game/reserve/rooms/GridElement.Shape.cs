@@ -9,7 +9,8 @@ partial class GridElement
 {
     const float s_floorWidth = 0.51255f;
 
-    public EGridElementType GridElementType => this switch { Room => EGridElementType.Room, BuildZone => EGridElementType.BuildZone, _ => EGridElementType.None };
+    public EGridElementType GridElementType =>
+        this switch { Room => EGridElementType.Room, BuildZone => EGridElementType.BuildZone, _ => EGridElementType.None };
     public bool IsFocusable => true;
     /// <summary>Row by row, from the left.</summary>
     public List<GridCell> GetCellGridRef() => m_gridCellReferences;

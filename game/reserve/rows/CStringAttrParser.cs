@@ -65,7 +65,9 @@ public static class CStringAttrParser
     {
         (soundID, interval, volume, fadeIn, fadeOut) = (0, 0, 0, 0, 0);
         if (text.Split('-') is not [var id, var pause, var loud, var begin, var end]) return false;
-        if (!IsNumber(id, out ushort sound) || !IsNumber(pause, out ushort between) || !IsNumber(loud, out int percent) || !IsNumber(begin, out int into) || !IsNumber(end, out int outOf)) return false;
+        if (!IsNumber(id, out ushort sound) || !IsNumber(pause, out ushort between) || !IsNumber(loud, out int percent)
+            || !IsNumber(begin, out int into) || !IsNumber(end, out int outOf))
+            return false;
         (soundID, interval, volume, fadeIn, fadeOut) = (sound, between, percent / 100f, into / 1000f, outOf / 1000f);
         return true;
     }

@@ -21,7 +21,8 @@ public sealed class NpcRecord : ByteRow
 
     public override void DealRecordData()
     {
-        if (mNpcFindPos.Split(',') is [var x, var z]) (mNpcTargetFindPos.X, mNpcTargetFindPos.Z) = (ConvertTools.StrToInt(x) / 100f, ConvertTools.StrToInt(z) / 100f);
+        if (mNpcFindPos.Split(',') is [var x, var z])
+            (mNpcTargetFindPos.X, mNpcTargetFindPos.Z) = (ConvertTools.StrToInt(x) / 100f, ConvertTools.StrToInt(z) / 100f);
     }
     public override void LoadYYBText()
     {

@@ -25,7 +25,8 @@ public sealed class CameraShakeData : Component
     /// <summary>Takes the shape of another one, not its delay nor how far it has come. Where that one has no curve, the own one stays.</summary>
     public void CloneShakeData(CameraShakeData other)
     {
-        (mPosValue, mRotValue, mLastTime, mShakeLevel, mShakeDisMin, mShakeDisMax) = (other.mPosValue, other.mRotValue, other.mLastTime, other.mShakeLevel, other.mShakeDisMin, other.mShakeDisMax);
+        (mPosValue, mRotValue, mLastTime) = (other.mPosValue, other.mRotValue, other.mLastTime);
+        (mShakeLevel, mShakeDisMin, mShakeDisMax) = (other.mShakeLevel, other.mShakeDisMin, other.mShakeDisMax);
         _HelpCopyCurve(other.mPosCurve_X, ref mPosCurve_X);
         _HelpCopyCurve(other.mPosCurve_Y, ref mPosCurve_Y);
         _HelpCopyCurve(other.mPosCurve_Z, ref mPosCurve_Z);

@@ -13,8 +13,14 @@ public sealed class CoolDownContainer
     public uint GetSkillCD(uint skillid) => mSkillCDDataDic.GetValueOrDefault(skillid);
 
     /// <summary>From now on, also when it is cooling down already.</summary>
-    public void AddSkillToCD(uint skillID) { if (GetSkillCD(skillID) is > 0 and var length) mSkillCoolDownDic[skillID] = TimeSystem.sGetTimeElapsed() + length; }
-    public void ForceSetSkillCD(uint skillID, uint lefttime) { if (mSkillCDDataDic.ContainsKey(skillID)) mSkillCoolDownDic[skillID] = TimeSystem.sGetTimeElapsed() + Math.Max(1, lefttime); }
+    public void AddSkillToCD(uint skillID)
+    {
+        if (GetSkillCD(skillID) is > 0 and var length) mSkillCoolDownDic[skillID] = TimeSystem.sGetTimeElapsed() + length;
+    }
+    public void ForceSetSkillCD(uint skillID, uint lefttime)
+    {
+        if (mSkillCDDataDic.ContainsKey(skillID)) mSkillCoolDownDic[skillID] = TimeSystem.sGetTimeElapsed() + Math.Max(1, lefttime);
+    }
     public bool IsSkillInCD(uint skillID) => mSkillCoolDownDic.TryGetValue(skillID, out uint end) && TimeSystem.sGetTimeElapsed() <= end;
 
     /// <summary>Tells about those that have ended. The owner calls it once a frame.</summary>

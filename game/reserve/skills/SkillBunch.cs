@@ -1,6 +1,9 @@
 namespace Orvelund.Game;
 
-/// <summary>Skills that follow each other while the owner keeps striking. Each gives so many milliseconds for the next; after that the chain begins anew.</summary>
+/// <summary>
+/// Skills that follow each other while the owner keeps striking.
+/// Each gives so many milliseconds for the next; after that the chain begins anew.
+/// </summary>
 public sealed class SkillBunch
 {
     readonly List<uint> mSkillIdList = [], mSkillSpacingList = [];

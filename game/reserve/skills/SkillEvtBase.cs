@@ -37,7 +37,10 @@ public sealed class SkillEvtControl(SkillEvtCtrlRecord row, uint startTime) : Sk
     public float PropPara3 => row.mPara3 / 100f;
 }
 
-/// <summary>An event that has a place: seen from the owner, to the side and ahead. What it covers can grow with the time for which the skill was held.</summary>
+/// <summary>
+/// An event that has a place: seen from the owner, to the side and ahead.
+/// What it covers can grow with the time for which the skill was held.
+/// </summary>
 public abstract class SkillEvtPlaced : SkillEvtBase
 {
     readonly (float Time, float Scale) mFrom, mTo;         // seconds

@@ -26,7 +26,8 @@ public sealed class SkillEvtDamage : SkillEvtPlaced
     }
 
     /// <summary>The next blow of a row of them.</summary>
-    public SkillEvtDamage? GetNextLoop() => GetIsLoop() && mLeftLoopCount > 0 ? new(mDamageRecord, GetStartTimePos() + GetLoopTime(), mLeftLoopCount - 1) : null;
+    public SkillEvtDamage? GetNextLoop() =>
+        GetIsLoop() && mLeftLoopCount > 0 ? new(mDamageRecord, GetStartTimePos() + GetLoopTime(), mLeftLoopCount - 1) : null;
 
     public SkillEvtDamageRecord GetDamageRecord() => mDamageRecord;
     public EDamageShape GetDamageShapeType() => mDamageShape;

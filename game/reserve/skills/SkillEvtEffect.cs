@@ -12,7 +12,8 @@ public sealed class SkillEvtEffect : SkillEvtPlaced
 {
     readonly SkillEvtEffectRecord mEffectRecord;
 
-    public SkillEvtEffect(SkillEvtEffectRecord row, uint startTime, ESkillEffectFlag teffectflag) : base(ESkillEventType.ESET_Effect, startTime, row.mOffset, row.mChargePara)
+    public SkillEvtEffect(SkillEvtEffectRecord row, uint startTime, ESkillEffectFlag teffectflag)
+        : base(ESkillEventType.ESET_Effect, startTime, row.mOffset, row.mChargePara)
     {
         (mEffectRecord, PropEffectFlag) = (row, teffectflag);
         if (SkillText.Numbers<float>(row.mColliderShape, '-') is [var shape, var first, .. var more])

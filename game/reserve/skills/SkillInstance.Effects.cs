@@ -23,7 +23,8 @@ partial class SkillInstance
     void _HandleEffectEvent(SkillEvtEffect evt)
     {
         bool isOwn = mSkillOwner is not FighterActor { IsSelfMainRole: false };
-        if (evt.PropEffectFlag == (isOwn ? ESkillEffectFlag.EType_Enemy : ESkillEffectFlag.EType_Teammate) || mSkillOwner!.GetAvatarObj.PropTransform == null) return;
+        if (evt.PropEffectFlag == (isOwn ? ESkillEffectFlag.EType_Enemy : ESkillEffectFlag.EType_Teammate) || mSkillOwner!.GetAvatarObj.PropTransform == null)
+            return;
         if (EffectSystem.Instance.CreateEffect(evt.GetUseEffectID()) is not { } effect) return;
         effect.PropEffectColFunc = _OnSkillCollider;
         var (place, yaw) = _Reference();
@@ -62,7 +63,14 @@ partial class SkillInstance
     }
     static EffectMoveParabola _Arc(SkillEvtEffect evt, Vector3 start, Vector3 end, Vector3 way)
     {
-        var arc = new EffectMoveParabola { MoveSpeed = evt.GetFlySpeed(), MoveDir = way, MaxMoveDis = evt.GetFlyMaxDis(), StartPos = start, PropEndPos = end with { Y = _FloorAt(end) ?? 0 } };
+        var arc = new EffectMoveParabola
+        {
+            MoveSpeed = evt.GetFlySpeed(),
+            MoveDir = way,
+            MaxMoveDis = evt.GetFlyMaxDis(),
+            StartPos = start,
+            PropEndPos = end with { Y = _FloorAt(end) ?? 0 }
+        };
         arc.InitParam();
         return arc;
     }

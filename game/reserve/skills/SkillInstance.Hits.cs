@@ -95,7 +95,13 @@ partial class SkillInstance
     static uint _Hundredths(float value) => unchecked((uint)(int)(value * 100));
 
     public void SendStopSkillCmd(ESkillEndType stoptype) =>
-        PropSendCmd(new stAttackMagicEndClientCmd { dwUserTempID = mSkillOwner!.PropTempID, seq = mCurInstID, wdMagicType = (ushort)PropSkillRecordID, endtype = (byte)stoptype });
+        PropSendCmd(new stAttackMagicEndClientCmd
+        {
+            dwUserTempID = mSkillOwner!.PropTempID,
+            seq = mCurInstID,
+            wdMagicType = (ushort)PropSkillRecordID,
+            endtype = (byte)stoptype
+        });
 
     /// <summary>Where messages go: to the server, unless somebody else answers for it.</summary>
     public Action<stNullClientCmd> PropSendCmd { get; set; } = static message => NetSystem.Instance.SendCmd(message);

@@ -31,8 +31,10 @@ partial class SkillInstance
     /// <summary>Everybody within the sector, those included whom only its edges touch.</summary>
     public static List<Character> GetAllCharInSector(Vector3 centerPos, float radius, float angle, Vector3 skilldir)
     {
-        var found = _Find(centerPos, way => way.Length() <= radius && Vector3.Dot(Space.Direction(way), Space.Direction(skilldir)) >= MathF.Cos(angle / 2 * Space.Degree));
-        foreach (float edge in (float[])[-angle / 2, angle / 2]) found.AddRange(GetAllCharInLine(centerPos, radius, _Turned(skilldir, edge)).Except(found).ToArray());
+        var found = _Find(centerPos, way => way.Length() <= radius
+            && Vector3.Dot(Space.Direction(way), Space.Direction(skilldir)) >= MathF.Cos(angle / 2 * Space.Degree));
+        foreach (float edge in (float[])[-angle / 2, angle / 2])
+            found.AddRange(GetAllCharInLine(centerPos, radius, _Turned(skilldir, edge)).Except(found).ToArray());
         return found;
     }
 

@@ -36,7 +36,8 @@ public sealed partial class SkillInstance
     /// <param name="isNfyToServer">hits are found and told</param>
     /// <param name="skillrange">how far the skill is thrown, as a share of its full range</param>
     /// <returns>whether there is everything that a use needs; else nothing has changed</returns>
-    public bool InitSkillData(Character? skillOwner, byte instID, SkillConfigData? skillConfig, SkillRecordData? skilldata, bool isNfyToServer, Vector3 skilldir, float skillrange)
+    public bool InitSkillData(Character? skillOwner, byte instID, SkillConfigData? skillConfig, SkillRecordData? skilldata,
+        bool isNfyToServer, Vector3 skilldir, float skillrange)
     {
         if (skillOwner == null || skillConfig == null || skilldata == null) return false;
         (mSkillOwner, mCurInstID, mSkillConfigData, mSkillData, mIsNfyToServer) = (skillOwner, instID, skillConfig, skilldata, isNfyToServer);
@@ -52,7 +53,10 @@ public sealed partial class SkillInstance
     public uint GetSkillRechageTime() => (uint)(mSkillRechargeTime * 1000);
     /// <summary>For skills that work at a place of their own.</summary>
     public void SetTriggerSkillData(Vector3 pos, float rotatey) => (mSpecifiedPostion, mSpecifiedEulerY) = (pos, rotatey);
-    public void _ResetSpecifiedPostion(float maxrange) { if (mSkillOwner != null) mSpecifiedPostion = mSkillOwner.PropPosition + mSkillDirection * maxrange * mSkillRange; }
+    public void _ResetSpecifiedPostion(float maxrange)
+    {
+        if (mSkillOwner != null) mSpecifiedPostion = mSkillOwner.PropPosition + mSkillDirection * maxrange * mSkillRange;
+    }
 
     public bool StartSkill()
     {
@@ -84,7 +88,8 @@ public sealed partial class SkillInstance
 
     void _UpdateSkillEvents()
     {
-        while (mCurSkillEvtIndex < mSkillConfigData!.GetEventCount() && mSkillConfigData.GetEvent(mCurSkillEvtIndex) is var evt && evt.GetStartTimePos() <= mPlayedTime)
+        while (mCurSkillEvtIndex < mSkillConfigData!.GetEventCount()
+            && mSkillConfigData.GetEvent(mCurSkillEvtIndex) is var evt && evt.GetStartTimePos() <= mPlayedTime)
         {
             mCurSkillEvtIndex++;
             _HandleSkillEvent(evt);
@@ -105,7 +110,7 @@ public sealed partial class SkillInstance
         if (mSkillOwner?.IsDead() == false) mSkillOwner.PlayAnim(EAnimState.Run);
     }
 
-    /// <summary>What has not begun never will, and effects that can be broken off are; the use itself goes on to its end.</summary>
+    /// <summary>Drops the events that have not begun and ends the effects that can be broken off; the use itself goes on to its end.</summary>
     public void InterruptSkill()
     {
         if (mSkillData?.IsCanInterruptSkill() != true) return;

@@ -4,8 +4,9 @@ using Orvelund.Game.ByteRows;
 namespace Orvelund.Game;
 
 /// <summary>
-/// Keeps the older skills, which play along a timeline. Fights never use them: theirs are in <see cref="SkillDataManager"/> and run as <see cref="SkillInst"/>.
-/// The game ships no rows of this kind; whoever brings some to the <see cref="RowStore"/> calls <see cref="LoadAll"/> and plays them with <see cref="SkillInstance"/>.
+/// Keeps the older skills, which play along a timeline. Fights never use them: theirs are in <see cref="SkillDataManager"/>
+/// and run as <see cref="SkillInst"/>. The game ships no rows of this kind; whoever brings some to the <see cref="RowStore"/>
+/// calls <see cref="LoadAll"/> and plays them with <see cref="SkillInstance"/>.
 /// </summary>
 public sealed class SkillSystem : GameSystemBase
 {

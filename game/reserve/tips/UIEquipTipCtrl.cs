@@ -36,7 +36,8 @@ public sealed class UIEquipTipCtrl : CBaseUICtrl
     /// <summary>Only these can be pressed.</summary>
     public void ShowButtons(params Button[] wanted)
     {
-        foreach (var button in (Button[])[EvtEquipWear, EvtEquipReplace, EvtEquipTakeOff, EvtEquipSale, EvtEquipCompare, EvtEquipCompareClose]) button.Node.Active = wanted.Contains(button);
+        foreach (var button in (Button[])[EvtEquipWear, EvtEquipReplace, EvtEquipTakeOff, EvtEquipSale, EvtEquipCompare, EvtEquipCompareClose])
+            button.Node.Active = wanted.Contains(button);
         WidgetEquipTipBtn.Active = wanted.Length > 0;
     }
 }

@@ -22,7 +22,11 @@ partial class UITipSystem
     {
         if (realId == 0) realId = _Bag.GetItemRealID(tableId);
         if (_Rows(tableId) is not var (item, equip)) return;
-        if (_Bag.GetItemById(realId) is not { } stack || EquipSystem.Instance.GetEquipByType((EEquipType)equip.mEquipType) is not { } worn) { _Unknown(tableId); return; }
+        if (_Bag.GetItemById(realId) is not { } stack || EquipSystem.Instance.GetEquipByType((EEquipType)equip.mEquipType) is not { } worn)
+        {
+            _Unknown(tableId);
+            return;
+        }
         if (_Rows(worn.tableId) is var (wornItem, wornEquip)) _InitCompareTipData(item, equip, stack, wornItem, wornEquip, worn);
     }
 
@@ -35,14 +39,16 @@ partial class UITipSystem
             tip.ShowButtons(pos switch
             {
                 ETipEquipPosition.InRole => [tip.EvtEquipTakeOff],
-                ETipEquipPosition.InBag when EquipSystem.Instance.IsEquipWear((EEquipType)equip.mEquipType) => [tip.EvtEquipReplace, tip.EvtEquipSale, tip.EvtEquipCompare],
+                ETipEquipPosition.InBag when EquipSystem.Instance.IsEquipWear((EEquipType)equip.mEquipType) =>
+                    [tip.EvtEquipReplace, tip.EvtEquipSale, tip.EvtEquipCompare],
                 ETipEquipPosition.InBag => [tip.EvtEquipWear, tip.EvtEquipSale],
                 _ => []
             });
             _Bind(tip);
         });
 
-    public void _InitCompareTipData(ItemRecord item, EquipmentDataRecord equip, BagData stack, ItemRecord wornItem, EquipmentDataRecord wornEquip, EquipData worn) =>
+    public void _InitCompareTipData(ItemRecord item, EquipmentDataRecord equip, BagData stack,
+        ItemRecord wornItem, EquipmentDataRecord wornEquip, EquipData worn) =>
         _Show<UICompareTipCtrl>(ETipType.Compare, stack.realId, item.ItemID, cCompareTip, tip =>
         {
             tip.CompareEquipTip._InitEquipData(wornItem, wornEquip, worn.randomAttr);
@@ -83,10 +89,14 @@ partial class UITipSystem
         ShowTipForCompare(0, tableId);
     }
 
-    /// <summary>The item as the tips read it. Its effect says for which duty it is made, what it does, and what it adds: "3|1-1-0-50;1-1-0-80|7-1-1-125".</summary>
+    /// <summary>
+    /// The item as the tips read it. Its effect says for which duty it is made,
+    /// what it does, and what it adds: "3|1-1-0-50;1-1-0-80|7-1-1-125".
+    /// </summary>
     static (ItemRecord Item, EquipmentDataRecord Equip)? _Rows(uint tableId)
     {
-        if (TableManager.sTableItemEquipment.AllItemEquipmentRecord.Find(row => row.TableID == tableId) is not { } row || row.Effect.Split('|') is not [var duty, var first, var added])
+        if (TableManager.sTableItemEquipment.AllItemEquipmentRecord.Find(row => row.TableID == tableId) is not { } row
+            || row.Effect.Split('|') is not [var duty, var first, var added])
         {
             _Unknown(tableId);
             return null;

@@ -48,7 +48,11 @@ public sealed class DownloadMgr
 
     static void _Take(CLoadReq req, byte[] data)
     {
-        if (req.ReqMd5 != null && !VersionText.Mark(data).Equals(req.ReqMd5, StringComparison.OrdinalIgnoreCase)) { _Fail(req, ELoadReqError.DownloadError, "MD5"); return; }
+        if (req.ReqMd5 != null && !VersionText.Mark(data).Equals(req.ReqMd5, StringComparison.OrdinalIgnoreCase))
+        {
+            _Fail(req, ELoadReqError.DownloadError, "MD5");
+            return;
+        }
         try { ResourcePath.sCacheLocalFile(req.ReqCachePath, data); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -66,7 +70,8 @@ public sealed class DownloadMgr
         if (error != ELoadReqError.UserCancel) req.ReqState = ELoadReqState.WebDownLoadError;
         req.FinishDownLoad();
         LoggerHelper.Error($"下载服务器资源失败： {req.ReqUrlPath} {reason}");
-        UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownLoadFail, ServerConfigSystem.sMsgCallBack_TryAgain, ServerConfigSystem.sMsgCallBack_DisConnect_Confirm);
+        UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownLoadFail, ServerConfigSystem.sMsgCallBack_TryAgain,
+            ServerConfigSystem.sMsgCallBack_DisConnect_Confirm);
     }
 
     public void ClearAllList()

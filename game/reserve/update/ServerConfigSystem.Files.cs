@@ -20,18 +20,23 @@ partial class ServerConfigSystem
     static string _Own(string name) => ResourcePath.sGetLocalCacheCachePath() + name;
     static string _New(string name) => Path.Combine(ResourcePath.sUpdate().Folder, name);
 
-    /// <summary>The list of what is there, and over it the one of an update that did not end: it gathers with the files and takes its place with them.</summary>
+    /// <summary>
+    /// The list of what is there, and over it the one of an update that did not end:
+    /// it gathers with the files and takes its place with them.
+    /// </summary>
     public void _LoadLocalVersion()
     {
         mSelfResourcesDic.Clear();
         foreach (var list in (string[])[_Own(cVersionTxt), _New(cVersionTxt)])
-            if (File.Exists(list)) foreach (var line in VersionText.Lines(File.ReadAllText(list), 4)) mSelfResourcesDic[line[0]] = new(line[0], line[1], line[2], (eVersionDataState)ConvertTools.StrToInt(line[3]));
+            if (File.Exists(list))
+                foreach (var line in VersionText.Lines(File.ReadAllText(list), 4))
+                    mSelfResourcesDic[line[0]] = new(line[0], line[1], line[2], (eVersionDataState)ConvertTools.StrToInt(line[3]));
         _Begin(_VersionIE());
     }
 
     IEnumerator<Wait> _VersionIE()
     {
-        yield return CGameRoot.Instance.StartRoutineSys(ResourceSystem.Instance.LoadTextDataVersionTxt());         // what came with the game need not come again
+        yield return CGameRoot.Instance.StartRoutineSys(ResourceSystem.Instance.LoadTextDataVersionTxt());       // what came with the game need not come again
         for (var step = _Fetch(cVersionTxt, _ReadVersion); step.MoveNext();) yield return step.Current;
     }
 
@@ -50,7 +55,7 @@ partial class ServerConfigSystem
         {
             bool isHere = ResourceSystem.FileInCache(_Own(name)) || ResourceSystem.FileInCache(_New(name));
             if (!mSelfResourcesDic.TryGetValue(name, out var own)) mSelfResourcesDic[name] = own = new(name, "", size.ToString());
-            if (!isHere && ResourceSystem.Instance.FileHasPackIn(name, md5)) (own.mMd5Str, own.mState) = (md5, eVerState_UnPackOK);          // it came with the game
+            if (!isHere && ResourceSystem.Instance.FileHasPackIn(name, md5)) (own.mMd5Str, own.mState) = (md5, eVerState_UnPackOK); // it came with the game
             else if (!isHere || own.mMd5Str != md5 || own.mState == eVerState_Delete) (own.mMd5Str, own.mState) = (md5, eVerState_None);
         }
         RemoveLocalRes(true);
@@ -62,7 +67,9 @@ partial class ServerConfigSystem
             DownloadFileSize += ConvertTools.StrToUint(file.mSizeStr);
         }
         if (DownloadFileSize < cBigPack || !App.Current.Host.IsMetered) StartDownLoadAllRes();
-        else UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownBigPack, sMsgCallBack_DLBigPack_OK, sMsgCallBack_DLBigPack_Cancel, DownloadFileSize / 1000 + " MB");
+        else
+            UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eDownBigPack, sMsgCallBack_DLBigPack_OK,
+                sMsgCallBack_DLBigPack_Cancel, DownloadFileSize / 1000 + " MB");
     }
 
     /// <summary>Files that the server no longer names go together with the coming of the new ones.</summary>
@@ -86,10 +93,11 @@ partial class ServerConfigSystem
 
     public void _WriteVersionTxt()
     {
-        try { _Write(ResourcePath.sUpdate().Folder, _List()); } catch (IOException e) { LoggerHelper.Except(e); }       // a full disk: the next update only fetches more than it needs
+        // a full disk: the next update only fetches more than it needs
+        try { _Write(ResourcePath.sUpdate().Folder, _List()); } catch (IOException e) { LoggerHelper.Except(e); }
     }
     string _List() => string.Concat(mSelfResourcesDic.Values.Select(file => $"{file.mNameStr}#{file.mMd5Str}#{file.mSizeStr}#{(int)file.mState}\n"));
-    /// <summary>Whole, or as it was.</summary>
+    /// <summary>Writes the list, so that the file is either whole or as it was.</summary>
     static void _Write(string folder, string list)
     {
         var path = Path.Combine(folder, cVersionTxt);
@@ -121,7 +129,8 @@ partial class ServerConfigSystem
     public void _LoadReqDoneCallBack(CLoadReq loadReq)
     {
         if (!mSelfResourcesDic.ContainsKey(loadReq.ReqSubPath)) LoggerHelper.Error("下载资源，错误");
-        else if (loadReq.IsDownloadOK) _ChangeVerionTxtState(loadReq.ReqSubPath, DownloadSystem.IsPack(loadReq.ReqSubPath) ? eVerState_DownLoad : eVerState_UnPackOK);
+        else if (loadReq.IsDownloadOK)
+            _ChangeVerionTxtState(loadReq.ReqSubPath, DownloadSystem.IsPack(loadReq.ReqSubPath) ? eVerState_DownLoad : eVerState_UnPackOK);
     }
     public void _UnpackFileInPackCB(string fileName, float percent) => EventDispatcher.TriggerEvent(EventEnum.UnpackOneFileFinish, fileName, percent);
     public void _UnpackFileOkCB(string filePath) => _ChangeVerionTxtState(filePath, eVerState_UnPackOK);
@@ -149,6 +158,10 @@ partial class ServerConfigSystem
     static void _RefuseOthers(string folder)
     {
         foreach (var file in Directory.CreateDirectory(folder).GetFiles("*", SearchOption.AllDirectories))
-            if (Path.GetRelativePath(folder, file.FullName).Replace('\\', '/') is var name && name != cVersionTxt && !VersionText.IsResource(name)) { LoggerHelper.Error("an update may not touch " + name); file.Delete(); }
+            if (Path.GetRelativePath(folder, file.FullName).Replace('\\', '/') is var name && name != cVersionTxt && !VersionText.IsResource(name))
+            {
+                LoggerHelper.Error("an update may not touch " + name);
+                file.Delete();
+            }
     }
 }

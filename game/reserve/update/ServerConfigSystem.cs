@@ -71,14 +71,16 @@ public sealed partial class ServerConfigSystem : GameSystemBase
         sdk.PropIsSongShen = Told("issongshen", "ver") == "true";
         (sdk.PropAuthUrl, sdk.PropOrderUrl, sdk.PropPayUrl, sdk.PropLoginUrl) = (Told("authurl"), Told("orderurl"), Told("payurl"), Told("loginurl"));
         if (PluginSetting.GetClientPackVersion() >= ConvertTools.StrToUint(Told("curserverversion", "ver"), isAllowEmpty: true)) { DL_Platform(); return; }
-        UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eNewVersion, sMsgCallBack_AppStore, param: Told("newversiondownloadAndroid") is { Length: > 0 } own ? own : Told("newversiondownloadIos"));
+        UIGameLoginSystem.Instance.OpenMessage(eLoadingYuYanBao.eNewVersion, sMsgCallBack_AppStore,
+            param: Told("newversiondownloadAndroid") is { Length: > 0 } own ? own : Told("newversiondownloadIos"));
     }
 
     void _ReadPlatform(byte[] file)
     {
         mServerPortList.Clear();
         foreach (var platform in _Root(file, "iplist").Elements("platform"))
-            if (ConvertTools.StrToInt((string?)platform.Attribute("id")) is not 0 and var id) mServerPortList.TryAdd(id, (string?)platform.Attribute("svr") ?? "");
+            if (ConvertTools.StrToInt((string?)platform.Attribute("id")) is not 0 and var id)
+                mServerPortList.TryAdd(id, (string?)platform.Attribute("svr") ?? "");
         LoggerHelper.Info("平台配置数量：" + mServerPortList.Count);
         _LoadLocalVersion();
     }
@@ -91,21 +93,23 @@ public sealed partial class ServerConfigSystem : GameSystemBase
     /// <summary>Shows where the new version is and leaves the game, which could do nothing with the new files.</summary>
     public static void sMsgCallBack_AppStore(object? link)
     {
-        if (Uri.TryCreate(link as string, UriKind.Absolute, out var page) && page.Scheme is "https" or "http") App.Current.Host.Browse(page.AbsoluteUri);        // never a program
+        // never a program
+        if (Uri.TryCreate(link as string, UriKind.Absolute, out var page) && page.Scheme is "https" or "http") App.Current.Host.Browse(page.AbsoluteUri);
         App.Current.Quit = true;
     }
     public static void sMsgCallBack_DLBigPack_OK(object? _) => Instance.StartDownLoadAllRes();
     public static void sMsgCallBack_DLBigPack_Cancel(object? _) => App.Current.Quit = true;
-    /// <summary>On with the files that are there.</summary>
+    /// <summary>Gives the update up and goes on with the files that are there.</summary>
     public static void sMsgCallBack_DisConnect_Confirm(object? _)
     {
         Instance._Stop();
         ResourcePath.sUpdate().LeaveRoom();
         UIGameLoginSystem.Instance.StartDownLoad();
     }
-    /// <summary>Once more, for those that failed.</summary>
+    /// <summary>Fetches those files once more that have failed.</summary>
     public static void sMsgCallBack_TryAgain(object? _)
     {
-        foreach (var req in Instance.mloadReqList.GetAllLoadReq()) if (req.ReqState == ELoadReqState.WebDownLoadError) DownloadSystem.Instance.AddLoadRequest(req);
+        foreach (var req in Instance.mloadReqList.GetAllLoadReq())
+            if (req.ReqState == ELoadReqState.WebDownLoadError) DownloadSystem.Instance.AddLoadRequest(req);
     }
 }

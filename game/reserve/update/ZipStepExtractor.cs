@@ -4,7 +4,10 @@ using SharpCompress.Readers;
 
 namespace Orvelund.Game;
 
-/// <summary>Takes the files out of an archive one by one, so that nobody has to wait for all. It replaces what is there and never writes outside its target.</summary>
+/// <summary>
+/// Takes the files out of an archive one by one, so that nobody has to wait for all.
+/// It replaces what is there and never writes outside its target.
+/// </summary>
 /// <param name="fileDone">hears the name of each file that was written</param>
 public sealed class ZipStepExtractor(Action<string>? fileDone = null, string? password = null) : IDisposable
 {

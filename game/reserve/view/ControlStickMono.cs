@@ -64,7 +64,8 @@ public sealed class ControlStickMono : Holder
         PropStickEvt = Node.Get<Button>()!;
         PropStickEvt.Press = _PressStick;
         _ShowDynamic(false);
-        if (_GetBgSize() is { } size) (m_moveMinRadius, m_moveMaxRadius) = (paramMinMoveRange * size / pixelAdjust * 1.5f, paramMaxMoveRange * size / pixelAdjust * 1.5f);
+        if (_GetBgSize() is { } size)
+            (m_moveMinRadius, m_moveMaxRadius) = (paramMinMoveRange * size / pixelAdjust * 1.5f, paramMaxMoveRange * size / pixelAdjust * 1.5f);
         else
         {
             LoggerHelper.Warning("init stickMove, can't find bg, use default size.");

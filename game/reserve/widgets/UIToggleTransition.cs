@@ -24,7 +24,10 @@ public sealed class UIToggleTransition : Component
         foreach (var child in node.Children) _Find(child);
     }
 
-    public void Change() { foreach (var follower in mFollowers) if (ToggleList.ElementAtOrDefault(follower.toggle - 1) is { } toggle) follower.Change(toggle.On); }
+    public void Change()
+    {
+        foreach (var follower in mFollowers) if (ToggleList.ElementAtOrDefault(follower.toggle - 1) is { } toggle) follower.Change(toggle.On);
+    }
 }
 
 public abstract class cToggle : Component
@@ -53,6 +56,7 @@ public sealed class cToggleScript : cToggle
     public List<bool> curState { get; } = [];
     protected internal override void Change(bool on)
     {
-        if (curState.Count == 0 && App.Keep.Below(uiToggleScript)?.Get<UIToggleTransition>() is { } other) curState.AddRange(other.ToggleList.ConvertAll(t => t.On));
+        if (curState.Count == 0 && App.Keep.Below(uiToggleScript)?.Get<UIToggleTransition>() is { } other)
+            curState.AddRange(other.ToggleList.ConvertAll(t => t.On));
     }
 }

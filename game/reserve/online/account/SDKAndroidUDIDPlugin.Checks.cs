@@ -11,7 +11,8 @@ partial class SDKAndroidUDIDPlugin
     partial void _AskWhetherOpen() => Run(_Check("/ot_switch.php", "判断游戏开放", () =>
     {
         LoggerHelper.Debug("游戏开关判断成功！");
-        Run(_Check("/ot_ip.php", "判断游戏IP限制", UIGameLoginSystem.Instance.ShowSingleLoginUI, () => UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(_Soon, _Leave, _ => App.Quit = true)));
+        Run(_Check("/ot_ip.php", "判断游戏IP限制", UIGameLoginSystem.Instance.ShowSingleLoginUI,
+            () => UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn(_Soon, _Leave, _ => App.Quit = true)));
     }, () =>
     {
         LoggerHelper.Debug("游戏开关判断错误！");

@@ -25,7 +25,7 @@ partial class SDKBasePlugin
     public bool PropIsSongShen { get; set; }
     protected static int mRealSubPlatId => PluginSetting.GetChannelID();
 
-    /// <summary>Nobody but the captain is logged in here, and he just leaves.</summary>
+    /// <summary>Ends the log-in at a channel. Here is none: the captain just leaves.</summary>
     public virtual void SDKLogout() { }
     public virtual void AddAllGameNotification() { }
     public virtual int GetAndroidSysVersion() => 0;
@@ -50,13 +50,15 @@ partial class SDKBasePlugin
         LoggerHelper.Info($"[{step}],返回值：{reply.errorNum} {reply.errorText}");
         return reply;
     }
-    static KeyValuePair<string, string>[] _Form((string Name, object Value)[] form) => Array.ConvertAll(form, field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!));
+    static KeyValuePair<string, string>[] _Form((string Name, object Value)[] form) =>
+        Array.ConvertAll(form, field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!));
 
     /// <summary>What it means for the player, and what the server says about it.</summary>
     internal static void _Tell(uint text, WebReturnBase? reply = null)
     {
         UIGameLoginSystem.Instance.LeaveLoggingState();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{PlainText.Of(reply?.errorText ?? "")}".TrimEnd(), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_SingleBtn($"{TableHelper.GetTextByYYBID(text)}\n{PlainText.Of(reply?.errorText ?? "")}".TrimEnd(),
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText));
     }
 
     // ---- who one is
@@ -74,7 +76,7 @@ partial class SDKBasePlugin
         _OnAuthTokenSuccess();
     }, [("platformId", PluginSetting.GetChannelID()), ("realPlatId", mRealSubPlatId), ("sdkUserId", mSdkInputAccoutStr), .. _AddAuthWebForm()]);
 
-    /// <summary>What a channel has to say beyond that.</summary>
+    /// <summary>Further fields of the form that proves the account, for channels that have some.</summary>
     protected virtual (string Name, object Value)[] _AddAuthWebForm() => [];
     protected virtual void _OnAuthTokenSuccess()
     {
@@ -84,7 +86,7 @@ partial class SDKBasePlugin
     protected virtual void _OnAuthTokenFailed() => LoggerHelper.Error("[_OnAuthTokenFailed],验证失败！");
 
     // ---- the gate of the zone
-    /// <summary>Whoever has not proved his account yet does that first, where the channel asks for it.</summary>
+    /// <summary>Asks for the gate of the chosen zone. Where the channel wants the account proved, that comes first.</summary>
     public virtual void LoginSelectedZone() { if (mAuthTempId == 0 && PropAuthUrl != "") _OnSDKLoginSuccess(); else Run(_GetGateServerInfo()); }
 
     IEnumerator<Wait> _GetGateServerInfo() => _Ask<WebLoginReturn>(nameof(_GetGateServerInfo), PropLoginUrl, reply =>
@@ -96,10 +98,11 @@ partial class SDKBasePlugin
         _ParseGateKeyDataByStr(gate.desKey);
         (mPasswdCmd.mdwUserID, mPasswdCmd.mLoginTempID, mPasswdCmd.mStrName, mPasswdCmd.mZone) = (gate.userID, gate.loginTempID, gate.sdkUserID, gate.zoneId);
         _OnGetGateInfoSuccess();
-    }, ("platformId", PluginSetting.GetChannelID()), ("realPlatId", mRealSubPlatId), ("sdkUserId", mSdkUserIdStr), ("zoneId", SDKManager.Instance.PropCurZoneID), ("loginTempId", mAuthTempId));
+    }, ("platformId", PluginSetting.GetChannelID()), ("realPlatId", mRealSubPlatId), ("sdkUserId", mSdkUserIdStr),
+        ("zoneId", SDKManager.Instance.PropCurZoneID), ("loginTempId", mAuthTempId));
 
-    /// <summary>"1;2;255": a part that is no byte counts as 0.</summary>
-    void _ParseGateKeyDataByStr(string text) => mGateKeyData = [.. text.Split(';').Select(part => byte.TryParse(part, out byte value) ? value : (byte)0)];      // not into the log
+    /// <summary>The key as "1;2;255"; a part that is no byte counts as 0, and none is told in the log.</summary>
+    void _ParseGateKeyDataByStr(string text) => mGateKeyData = [.. text.Split(';').Select(part => byte.TryParse(part, out byte value) ? value : (byte)0)];
 
     protected virtual void _OnGetGateInfoSuccess()
     {
@@ -112,10 +115,18 @@ partial class SDKBasePlugin
     {
         LoggerHelper.Debug("账号验证成功，开始连接网关服务器！");
         NetSystem.GoOnline();
-        NetAutoConnect.Instance.ConnectGateServer(new() { mdwUserID = mPasswdCmd.mdwUserID, mLoginTempID = mPasswdCmd.mLoginTempID, mStrIP = mGateIP, mPort = mGatePort, mKey = mGateKeyData }, mPasswdCmd);
+        var gate = new stServerReturnLoginSuccessClientCmd
+        {
+            mdwUserID = mPasswdCmd.mdwUserID,
+            mLoginTempID = mPasswdCmd.mLoginTempID,
+            mStrIP = mGateIP,
+            mPort = mGatePort,
+            mKey = mGateKeyData
+        };
+        NetAutoConnect.Instance.ConnectGateServer(gate, mPasswdCmd);
     }
 
-    /// <summary>The gate has its own reasons to let nobody in.</summary>
+    /// <summary>The gate has refused the log-in: tells the player why, or lets him make his character when there is none yet.</summary>
     public void OnGateLoginRes(stServerReturnLoginFailedClientCmd cmd)
     {
         switch ((eLoginReturn)cmd.mByReturnCode)

@@ -26,9 +26,11 @@ partial class UIGameLoginSystem
         {
             if (NodeItemCtrl == null) return;
             NodeItemCtrl.SpriteSelectedMark.Node.Active = selected;
-            foreach (var label in (Text[])[NodeItemCtrl.LabelIdx, NodeItemCtrl.LabelServerName, NodeItemCtrl.LabelServerPing]) label.Color = selected ? new Color(0, 0, 0) : Color.White;
+            foreach (var label in (Text[])[NodeItemCtrl.LabelIdx, NodeItemCtrl.LabelServerName, NodeItemCtrl.LabelServerPing])
+                label.Color = selected ? new Color(0, 0, 0) : Color.White;
         }
-        public void SetPingValue(int time) => _SetPing(_PingText(time), (uint)time switch { <= 200 => "Light1", <= 500 => "Light2", _ => "Light3" }, Color.White);
+        public void SetPingValue(int time) =>
+            _SetPing(_PingText(time), (uint)time switch { <= 200 => "Light1", <= 500 => "Light2", _ => "Light3" }, Color.White);
         public void SetPingNull() => _SetPing("@50050", "Light3", new Color(0, 0, 0));
         void _SetPing(string text, string light, Color color)
         {
@@ -49,7 +51,8 @@ partial class UIGameLoginSystem
 
     static string _PingText(int time) => (time == 0 ? 2 : time) + "ms";
     /// <summary>A name that is a number means one of our own texts.</summary>
-    static string _NameOf(stLoginZone zone) => uint.TryParse(zone.mZoneName, out uint id) && id != 0 ? TableHelper.GetTextByYYBID(id) : PlainText.Of(zone.mZoneName);
+    static string _NameOf(stLoginZone zone) =>
+        uint.TryParse(zone.mZoneName, out uint id) && id != 0 ? TableHelper.GetTextByYYBID(id) : PlainText.Of(zone.mZoneName);
 
     public void HideLoginUI() => Shown?.Node.Active = false;
     public void ShowZoneListParent() => Shown?.WidgetSelectNodeParent.Active = true;
@@ -87,7 +90,12 @@ partial class UIGameLoginSystem
         mZoneItemDataList.Clear();
         foreach (var zone in zones)
         {
-            var item = new ZoneItemData { NodeItemCtrl = InitUIObj<UIGameLoginNodeBarCtrl>(cNodeBar, mUICtrl.GridAllNode.Node), LoginZoneCmdData = zone, ListIdx = mZoneItemDataList.Count + 1 };
+            var item = new ZoneItemData
+            {
+                NodeItemCtrl = InitUIObj<UIGameLoginNodeBarCtrl>(cNodeBar, mUICtrl.GridAllNode.Node),
+                LoginZoneCmdData = zone,
+                ListIdx = mZoneItemDataList.Count + 1
+            };
             item.SetCtrlData();
             item.SetPingNull();
             item.NodeItemCtrl.EvtNodeBtn.Click = _ => _OnNodeSelctClick(item);
@@ -151,7 +159,7 @@ partial class UIGameLoginSystem
         }
     }
 
-    /// <summary>Nothing lies behind the first screen, but the list of zones may lie before it.</summary>
+    /// <summary>Closes the list of zones when it is open. Behind the login screen itself lies nothing.</summary>
     public override bool GoBack()
     {
         if (Shown is not { PanelNodeListParent.Active: true }) return false;

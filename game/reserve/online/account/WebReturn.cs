@@ -69,7 +69,9 @@ public sealed class WebLoginReturn : WebReturnBase
         public int platLoginErrNo, platformId;
 
         /// <summary>The gate's messages have a place for such a name and such a key.</summary>
-        [JsonIgnore] public bool Fits => Encoding.UTF8.GetByteCount(sdkUserID) <= DefineClientCmd.NAME_SIZE_MAX && desKey.Split(';').Length >= DefineClientCmd.GATE_SERVER_KEY_MAX;
+        [JsonIgnore]
+        public bool Fits =>
+            Encoding.UTF8.GetByteCount(sdkUserID) <= DefineClientCmd.NAME_SIZE_MAX && desKey.Split(';').Length >= DefineClientCmd.GATE_SERVER_KEY_MAX;
     }
 }
 

@@ -52,7 +52,8 @@ public sealed class QuestXmlData
         mQActions = [.. node.Elements("actions").Select(_LoadQuestEmbranchmentAction)]
     };
     static QActions _LoadQuestEmbranchmentAction(XElement node) => new() { mQMenu = [.. node.Elements("menu").Select(_LoadQuestEmbranchmentActionMenu)] };
-    static QMenu _LoadQuestEmbranchmentActionMenu(XElement node) => new() { strql = node.Elements("getAward").LastOrDefault() is { } award ? Words(award, "ql") : "" };
+    static QMenu _LoadQuestEmbranchmentActionMenu(XElement node) =>
+        new() { strql = node.Elements("getAward").LastOrDefault() is { } award ? Words(award, "ql") : "" };
 
     internal static string Words(XElement node, string name) => (string?)node.Attribute(name) ?? "";
     internal static uint Number(XElement node, string name, bool isOptional = false) => ConvertTools.StrToUint((string?)node.Attribute(name), isOptional);

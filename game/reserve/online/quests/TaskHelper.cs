@@ -9,7 +9,10 @@ public sealed record stTextLabel(string tag, enumTextLabelType type);
 public static class TaskHelper
 {
     public static readonly stTextLabel[] TextLabelList =
-        [.. "wl= fb= tl= kl= ql= zqt= nc= obj= team= link=".Split(' ').Select(tag => new stTextLabel(tag, enumTextLabelType.eTextLabelType_HyperLink)), new("img=", enumTextLabelType.eTextLabelType_Image)];
+    [
+        .. "wl= fb= tl= kl= ql= zqt= nc= obj= team= link=".Split(' ').Select(tag => new stTextLabel(tag, enumTextLabelType.eTextLabelType_HyperLink)),
+        new("img=", enumTextLabelType.eTextLabelType_Image)
+    ];
 
     /// <summary>The first link in a text, with its mark and both quotes; empty without a whole one.</summary>
     public static string ParseTaskLink(string text)

@@ -3,7 +3,10 @@ using static Orvelund.Net.QuestClientCmd;
 
 namespace Orvelund.Game;
 
-/// <summary>Quests that a server drives: it sends their variables, and the player asks it to go on. The game's own tasks live in <see cref="TaskManager"/>.</summary>
+/// <summary>
+/// Quests that a server drives: it sends their variables, and the player asks it to go on.
+/// The game's own tasks live in <see cref="TaskManager"/>.
+/// </summary>
 public sealed class TaskSystem : GameSystemBase
 {
     public static TaskSystem Instance => App.Current.Single<TaskSystem>();
@@ -60,7 +63,8 @@ public sealed class TaskSystem : GameSystemBase
     }
     void UpdatePersonVars(Var[] vars)
     {
-        foreach (var one in vars) if (one.name == c_AllVar) _Get(m_personVarMap, one).SetBytes(one.bvalue); else _Get(m_personVarMap, one).var = ConvertTools.StrToInt(one.value);
+        foreach (var one in vars)
+            if (one.name == c_AllVar) _Get(m_personVarMap, one).SetBytes(one.bvalue); else _Get(m_personVarMap, one).var = ConvertTools.StrToInt(one.value);
     }
     void UpdateGlobalVars(Var[] vars)
     {
@@ -91,7 +95,8 @@ public sealed class TaskSystem : GameSystemBase
 
     public void TalkNpcFinishCmd(uint questId)
     {
-        if (_Quest(questId)?.mQuestEventList.Find(happening => happening.key == "visit") is { } visit) Request(eReqQuestType.eReqQuest_visit, questId, (uint)visit.id);
+        if (_Quest(questId)?.mQuestEventList.Find(happening => happening.key == "visit") is { } visit)
+            Request(eReqQuestType.eReqQuest_visit, questId, (uint)visit.id);
     }
 
     internal static void Request(eReqQuestType type, uint questId, uint eventId, byte offset = 0) =>

@@ -20,5 +20,6 @@ partial class TextDataSystem
     partial void _ReadServerTexts() => mQuestXmlData?.ReloadAllQuestText();
 
     public void _LoadRankData(string fileName, string text) => mRankData ??= _Parse<RankXmlData>("排行榜数据加载", fileName, data => data.LoadFromXmlData(text), text);
-    public void _LoadQuestData(string fileName, string text) => mQuestXmlData = _Parse("任务数据加载", fileName, data => data.LoadFromXmlData(text), text, mQuestXmlData);
+    public void _LoadQuestData(string fileName, string text) =>
+        mQuestXmlData = _Parse("任务数据加载", fileName, data => data.LoadFromXmlData(text), text, mQuestXmlData);
 }

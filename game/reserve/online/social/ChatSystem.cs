@@ -30,7 +30,7 @@ public sealed class ChatSystem : GameSystemBase
         list.Add(line);
     }
 
-    /// <summary>Which ship is told of by its number. What is not in the table is not told.</summary>
+    /// <summary>Tells what has happened to another ship. Kinds of news that have no text here are left out.</summary>
     public void HandleMessageNoticeData(stMessageNoticeClientCmd notice)
     {
         if (notice.param is not [var ship, ..]) return;

@@ -50,7 +50,7 @@ public sealed class InitObjectTrap() : InitObjectRow(EInitObjectType.Trap, "神�
             if (_IsOn(one.PropPosition - PropPosition)) { if (mInside.Add(one)) EnterInitZone(one); }
             else if (mInside.Remove(one)) LeaveInitZone(one);
     }
-    /// <summary>However far in the room.</summary>
+    /// <summary>Whether somebody stands on it, however far back in the room.</summary>
     static bool _IsOn(Vector3 way) => MathF.Abs(way.X) < cReach && MathF.Abs(way.Y) < cReach;
     public override void EnterInitZone(Character who) => _Tell("进入区域", eZoneDynOperType.ZoneDynOperType_Enter);
     public override void LeaveInitZone(Character who) => _Tell("离开区域", eZoneDynOperType.ZoneDynOperType_Leave);

@@ -18,7 +18,8 @@ public sealed class FOWRenderer
 
     public Matrix4x4 m_WorldToProjector { get; }
 
-    public FOWRenderer(Material effectShader, Material? blurShader, Material? minimapShader, Vector3 center, float xSize, float zSize, Color fogColor, float blurOffset, int blurInteration, bool upright)
+    public FOWRenderer(Material effectShader, Material? blurShader, Material? minimapShader, Vector3 center, float xSize, float zSize,
+        Color fogColor, float blurOffset, int blurInteration, bool upright)
     {
         var color = new Vector4(fogColor.R, fogColor.G, fogColor.B, fogColor.A) / 255;
         m_WorldToProjector = new(1 / xSize, 0, 0, 0, 0, upright ? 1 / zSize : 0, 0, 0, 0, upright ? 0 : 1 / zSize, 0, 0,
@@ -43,7 +44,8 @@ public sealed class FOWRenderer
     {
         var view = camera.View;
         float near = camera.Near, far = camera.Far, top = near / view.Projection.M22, side = near / view.Projection.M11;
-        var (right, up, ahead) = (_Axis(view.Camera.M11, view.Camera.M12, view.Camera.M13) * side, _Axis(view.Camera.M21, view.Camera.M22, view.Camera.M23) * top, _Axis(view.Camera.M31, view.Camera.M32, view.Camera.M33) * near);
+        var (right, up, ahead) = (_Axis(view.Camera.M11, view.Camera.M12, view.Camera.M13) * side,
+            _Axis(view.Camera.M21, view.Camera.M22, view.Camera.M23) * top, _Axis(view.Camera.M31, view.Camera.M32, view.Camera.M33) * near);
         var (tl, tr, br, bl) = (ahead - right + up, ahead + right + up, ahead + right - up, ahead - right - up);
         float scale = far / near;
         m_EffectMaterial.Matrices["_FrustumCorners"] = new(tl.X * scale, tl.Y * scale, tl.Z * scale, 0, tr.X * scale, tr.Y * scale, tr.Z * scale, 0,
@@ -77,7 +79,8 @@ public sealed class FOWRenderer
     }
 
     public void JustRenderMiniMap(Picture picture, Texture fog) { if (m_MiniMapMaterial != null) RenderToMiniMapMask(picture, fog); }
-    public void RenderToMiniMapMask(Picture picture, Texture fog) => CustomGraphicsBlit(picture, fog, m_MiniMapMask ??= new(cMiniMapSize, cMiniMapSize), m_MiniMapMaterial!);
+    public void RenderToMiniMapMask(Picture picture, Texture fog) =>
+        CustomGraphicsBlit(picture, fog, m_MiniMapMask ??= new(cMiniMapSize, cMiniMapSize), m_MiniMapMaterial!);
     public Target? GetMimiMapMask() => m_MiniMapMask;
 
     /// <param name="fade">0 shows what was seen before, 1 what is seen now</param>

@@ -34,7 +34,8 @@ public static class FOWUtils
         }
         void Add(Node node, float x, float y, float width, float height)
         {
-            var (a, b) = (toMap(node.Position + new Vector3(x - cThick, y - cThick, 0)), toMap(node.Position + new Vector3(x + width + cThick, y + height + cThick, cDeep)));
+            var (a, b) = (toMap(node.Position + new Vector3(x - cThick, y - cThick, 0)),
+                toMap(node.Position + new Vector3(x + width + cThick, y + height + cThick, cDeep)));
             walls.Add(new(Vector3.Min(a, b), Vector3.Max(a, b)));
         }
     }
@@ -44,14 +45,17 @@ public static class FOWUtils
     {
         float left = begin.X + x * deltax, front = begin.Z + z * deltaz;
         foreach (var (min, max) in walls)
-            if (min.X < left + deltax && max.X > left && min.Z < front + deltaz && max.Z > front && min.Y < begin.Y + heightRange && max.Y > begin.Y) return true;
+            if (min.X < left + deltax && max.X > left && min.Z < front + deltaz && max.Z > front && min.Y < begin.Y + heightRange && max.Y > begin.Y)
+                return true;
         return false;
     }
 
     /// <summary>The cells, and a box around all.</summary>
-    public static void DrawFogOfWarGizmos(Lines lines, Func<Vector3, Vector3> toWorld, Vector3 begin, float xSize, float zSize, int texWidth, int texHeight, float heightRange)
+    public static void DrawFogOfWarGizmos(Lines lines, Func<Vector3, Vector3> toWorld, Vector3 begin, float xSize, float zSize,
+        int texWidth, int texHeight, float heightRange)
     {
-        void Line(float x, float z, float toX, float toZ) => lines.Add(toWorld(begin + new Vector3(x, 0, z)), toWorld(begin + new Vector3(toX, 0, toZ)), cGreen);
+        void Line(float x, float z, float toX, float toZ) =>
+            lines.Add(toWorld(begin + new Vector3(x, 0, z)), toWorld(begin + new Vector3(toX, 0, toZ)), cGreen);
         for (int i = 0; i <= texWidth; i++) Line(xSize * i / texWidth, 0, xSize * i / texWidth, zSize);
         for (int j = 0; j <= texHeight; j++) Line(0, zSize * j / texHeight, xSize, zSize * j / texHeight);
         var (from, to) = (toWorld(begin), toWorld(begin + new Vector3(xSize, heightRange, zSize)));

@@ -67,7 +67,8 @@ public sealed class FogOfWarEffect : Component, IEffect, IFrame, IGuides
         var way = fog.ToFog(position) - fog.m_BeginPos;
         return new(way.X / fog.m_XSize, way.Z / fog.m_ZSize);
     }
-    public static bool IsVisibleInMap(Vector3 position) => _Ready is not { } fog || WorldPositionToFOW(position) is var cell && fog.m_Map!.IsVisibleInMap(cell.x, cell.y);
+    public static bool IsVisibleInMap(Vector3 position) =>
+        _Ready is not { } fog || WorldPositionToFOW(position) is var cell && fog.m_Map!.IsVisibleInMap(cell.x, cell.y);
 
     /// <summary>Somebody begins to see, or sees from another cell.</summary>
     public static void UpdateFOWFieldData(FOWFieldData data)
@@ -110,7 +111,8 @@ public sealed class FogOfWarEffect : Component, IEffect, IFrame, IGuides
         m_Camera = camera;
         (m_DeltaX, m_DeltaZ, m_InvDeltaX, m_InvDeltaZ) = (m_XSize / m_TexWidth, m_ZSize / m_TexHeight, m_TexWidth / m_XSize, m_TexHeight / m_ZSize);
         m_BeginPos = ToFog(m_CenterPosition) - new Vector3(m_XSize, 0, m_ZSize) * 0.5f;
-        m_Renderer = new(effectShader, blurShader, minimapRenderShader, m_CenterPosition, m_XSize, m_ZSize, m_FogColor, m_BlurOffset, m_BlurInteration, Upright);
+        m_Renderer = new(effectShader, blurShader, minimapRenderShader, m_CenterPosition, m_XSize, m_ZSize,
+            m_FogColor, m_BlurOffset, m_BlurInteration, Upright);
         m_Map = new(m_FogMaskType, m_BeginPos, m_XSize, m_ZSize, m_TexWidth, m_TexHeight);
         var own = Node.Get<IFOWMapData>();
         m_Map.SetMapData(own ?? new FOWMapData(m_TexWidth, m_TexHeight));

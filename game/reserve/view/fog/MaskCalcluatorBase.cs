@@ -8,7 +8,8 @@ public abstract class MaskCalcluatorBase
     public abstract void Release();
 
     protected static (int X, int Z) _Cell(FOWFieldData field, FOWMap map) =>
-        ((int)MathF.Floor((field.position.X - map.beginPosition.X) * map.invDeltaX), (int)MathF.Floor((field.position.Z - map.beginPosition.Z) * map.invDeltaZ));
+        ((int)MathF.Floor((field.position.X - map.beginPosition.X) * map.invDeltaX),
+            (int)MathF.Floor((field.position.Z - map.beginPosition.Z) * map.invDeltaZ));
 }
 
 /// <summary>A disc, whatever stands in the way.</summary>
