@@ -33,7 +33,7 @@ public sealed partial class GameTimeSystem : GameSystemBase
     {
         if (small == 0) return large + _Unit(largeUnit);
         var rest = small + _Unit(smallUnit);
-        return large == 0 ? rest : large + _Unit(largeUnit) + (AllCommonData.CurLanguage == ELanguageType.Lan_English ? " " : "") + rest;
+        return large == 0 ? rest : large + _Unit(largeUnit) + (AllCommonData.CurLanguage == ELanguageType.Lan_Chinese ? "" : " ") + rest;
     }
 
     /// <summary>Only the largest unit.</summary>

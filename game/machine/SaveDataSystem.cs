@@ -60,7 +60,7 @@ public sealed class SaveDataSystem : GameSystemBase
         switch (name, value)
         {
             case (cSettingLanguage, "1" or "2"):
-                AllCommonData.CurLanguage = value == "1" ? ELanguageType.Lan_Chinese : ELanguageType.Lan_English;
+                AllCommonData.CurLanguage = (ELanguageType)int.Parse(value);
                 TableManager.Instance.ReadTexts();
                 break;
             case (cSettingMusic, "1" or "2"): SoundSystem.Instance.EnableSound(value == "1"); break;

@@ -33,7 +33,7 @@ public sealed class InputSystem : GameSystemBase
         if (mIsReady) return;
         mIsReady = true;
         App.Current.Touches.Gestures += _OnGesture;
-        App.Current.Touches.Grips = _IsCarried;
+        App.Current.Touches.Grips = _OnPull;
     }
     public override void SysFinalize()
     {
@@ -51,8 +51,9 @@ public sealed class InputSystem : GameSystemBase
             GameViewSystem.Instance.CurrentState.CursorHover(input.Pointer);
     }
 
-    /// <summary>A pull at somebody picks them up at once, without a long press.</summary>
-    bool _IsCarried(bool onWidget)
+    /// <summary>A pull at somebody picks them up at once, without a long press. A talk that asks for that ends with it.</summary>
+    /// <returns>whether somebody comes along</returns>
+    bool _OnPull(bool onWidget)
     {
         if (GetAreaGestureStartObject() is not { } target) return false;
         bool isAsked = target.GetAsDweller() is { } dweller && UINpcDialogSystem.Instance.EndFor(dweller);

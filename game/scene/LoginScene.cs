@@ -25,7 +25,8 @@ public sealed class LoginScene : SceneBase
         base.SceneUpdate();
         if (mIsSlow) return;
         mFrameTime += (App.Current.Clock.RealStep - mFrameTime) / 8;
-        if (mIsSlow = mFrameTime > cSlow) App.Current.Scene.Find<PostAdjustColor>(inactive: true)?.Enabled = true;
+        mIsSlow = mFrameTime > cSlow;
+        if (mIsSlow) App.Current.Scene.Find<PostAdjustColor>(inactive: true)?.Enabled = true;
     }
 
     public override void FinalizeScene()

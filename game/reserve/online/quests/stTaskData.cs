@@ -21,7 +21,11 @@ public sealed class stTaskData
     /// <returns>whether the variable is new or has another value</returns>
     public bool UpdateTaskData(string name, string value)
     {
-        if (name == cState) TaskShow = (TaskState = ConvertTools.StrToInt(value)) > 0;
+        if (name == cState)
+        {
+            TaskState = ConvertTools.StrToInt(value);
+            TaskShow = TaskState > 0;
+        }
         if (TaskData.TryGetValue(name, out var known) && known == value) return false;
         TaskData[name] = value;
         return true;
