@@ -19,25 +19,26 @@ public class ArenaTests
         Assert.InRange(arena.App.Clock.Now - begin, 3, 180);
     }
 
-    /// <summary>Tove's power reaches only who stands beside her. From afar she runs there first; a blow that has begun still strikes.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_power_skill_released_at_any_moment_costs_nothing(bool duringBlow)
+    /// <summary>Hedda's power reaches only who stands beside her. From afar she runs there first; a blow that has begun still strikes; and not even stunned she refuses.</summary>
+    [Theory, InlineData("from afar"), InlineData("during a blow"), InlineData("while stunned")]
+    public void A_power_skill_released_at_any_moment_costs_nothing(string when)
     {
         using var arena = new Arena(new Host(), "Stage_1", [101], [10302], fights: false);
-        var (tove, stray) = (arena.Own.GetAllFighter()[0], arena.Other.GetAllFighter()[0]);
+        var (hedda, stray) = (arena.Own.GetAllFighter()[0], arena.Other.GetAllFighter()[0]);
         stray.Plain();
         stray.Set(EAttribute.MaxHp, 10000);
         stray.Set(EAttribute.CurHp, 10000);
         void Until(Func<bool> done) { for (int i = 0; !done(); i++) { Assert.True(i < 600); arena.Step(); } }
         arena.Own.Enter_Fighting();
-        if (duringBlow) Until(() => tove.PropSkillContainer.IsStriking);
+        if (when != "from afar") Until(() => hedda.PropSkillContainer.IsStriking);
+        if (when == "while stunned") hedda.PropRoleState.SetState(ERoleState.Sleep);
 
-        tove.AddAngerValue(1000);
-        Assert.True(tove.UsePowerSkill());
-        Until(() => tove.GetAngerPercent() == 0);
+        hedda.AddAngerValue(1000);
+        Assert.True(hedda.UsePowerSkill());
+        Until(() => hedda.GetAngerPercent() == 0);
         float left = stray.Value(EAttribute.CurHp);
-        Assert.Equal(duringBlow, left < 10000);
-        Until(() => !tove.PropSkillContainer.IsStriking);
+        Assert.Equal(when != "from afar", left < 10000);
+        Until(() => !hedda.PropSkillContainer.IsStriking);
         Assert.True(stray.Value(EAttribute.CurHp) < left);
     }
 }

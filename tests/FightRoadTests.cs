@@ -143,6 +143,23 @@ public class FightRoadTests
         Assert.StartsWith(advice, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
     }
 
+    /// <summary>The level that a place asks for is enough at first. Late places, and great strays without the person who does better there, are won less surely.</summary>
+    [Theory, InlineData(308u, 0u, true), InlineData(508u, 0u, false), InlineData(508u, 1u, true), InlineData(210u, 2u, false)]
+    public void Only_a_level_that_wins_is_green(uint map, uint above, bool green)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Ship(3, (301, 1), (101, 2), (201, 3))(account);
+            foreach (var role in account.RoleData) role.RoleLevel = TableHelper.GetMapDataRecord(map)!.NeedLevel + above;
+        });
+        var place = TableHelper.GetMapDataRecord(map)!;
+        UIFighterSelectSystem.Instance.OpenUIByMap(place);
+        app.Until(() => app.Keep.Below("LabelNeedLevel") != null);
+        app.Wait(0.5);
+        var color = app.Keep.Below("LabelNeedLevel")!.Get<Text>()!.Color;
+        Assert.Equal(green, color.G > color.R);
+    }
+
     [Fact]
     public void A_team_has_as_many_places_as_its_room_gives()
     {

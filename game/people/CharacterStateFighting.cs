@@ -40,8 +40,8 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (NormalSkillTarget == null) return;
 
         bool isInReach = _CloseIn(NormalSkillTarget);
-        if (choice.CurCanUseSkillID != 0 && isInReach && !mOwnerCharacter.IsStunned && !mOwnerCharacter.PropSkillContainer.IsStriking)
-            mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
+        if (choice.CurCanUseSkillID == 0 || !isInReach || mOwnerCharacter.IsStunned && !choice.IsPowerCalled || mOwnerCharacter.PropSkillContainer.IsStriking) return;
+        mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
     }
 
     /// <returns>whether the target can be hit from here, or from nowhere better</returns>

@@ -86,7 +86,7 @@ public sealed class FighterActor : Character
 
     /// <summary>The power skill comes next: as soon as the blow under way has struck and somebody is in reach, so that nothing is lost.</summary>
     /// <returns>whether it will</returns>
-    public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.PropAutoUseSkillData.ChoosePowerSkill();
+    public bool UsePowerSkill() => IsCanUsePowerSkill && PropSkillContainer.PropAutoUseSkillData.CallPowerSkill();
     public bool IsPowerSkillNext => PropSkillContainer.PropAutoUseSkillData.CurCanUseSkillIsAnger;
 
     public void ShowName() => mRoleHeadUIMono?.ShowSkillName(PropRoleInfoRecord.RoleName, IsSelfMainRole);

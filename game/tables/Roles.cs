@@ -15,7 +15,7 @@ public sealed class RecordRoleInfo : RecordBase
     public uint RoleScale;                                 // not used
     public string AttackOrder = "";                        // whom to attack first: 坦克 shields, 治疗 helpers, 输出 strikers, parted by "-"
     public uint AttackDistance;                            // hundredths of a unit
-    public uint Width;                                     // the room that it takes in a fight, the same
+    public uint Width;                                     // how much room it takes in a fight, in the same unit
     public uint DieSoundID;
     public float RealAttackDis, RealWidth;
     public bool IsCrew => RoleType == (uint)ERoleType.Role;              // not a stray

@@ -48,13 +48,22 @@ public sealed class AutoUseSkillData(Character owner)
         if (mNormalSkillAutoUse is { IsCDTimeOK: true }) mChosen = mNormalSkillAutoUse;
     }
 
-    /// <summary>Somebody wants the power skill now; it takes the place of what was chosen.</summary>
-    public bool ChoosePowerSkill() => (mChosen = mPowerSkillAutoUse ?? mChosen) is { IsAngerSkill: true };
+    /// <summary>The player has asked for the power skill. Not even who is stunned refuses.</summary>
+    public bool IsPowerCalled { get; private set; }
+
+    /// <summary>The player wants the power skill now; it takes the place of what was chosen.</summary>
+    public bool CallPowerSkill()
+    {
+        if (mPowerSkillAutoUse == null) return false;
+        mChosen = mPowerSkillAutoUse;
+        return IsPowerCalled = true;
+    }
 
     /// <summary>A skill was used, by the player or automatically: its cool-down begins, and the next choice is free.</summary>
     public void OnUseSkill(uint skillID)
     {
         mChosen = null;
+        IsPowerCalled = false;
         uint now = TimeSystem.sGetTimeElapsed();
         if (mNormalSkillAutoUse?.SkillID == skillID) mNormalSkillAutoUse.LastUseTimePos = now;
         if (mPowerSkillAutoUse?.SkillID == skillID) mPowerSkillAutoUse.LastUseTimePos = now;

@@ -43,12 +43,13 @@ public sealed class FlyingWords
 
     Vector2 _FindWay(Area crossed, Area screen)
     {
+        Area[] windows = [.. UIMainFightSystem.Instance.Windows];
         for (float far = 0; far < cFarthest; far += cStep)
             foreach (var way in cWays)
             {
                 var place = crossed with { X = crossed.X + way.X * far, Y = crossed.Y + way.Y * far };
                 if (!screen.Holds(place.At(Vector2.Zero)) || !screen.Holds(place.At(Vector2.One)) || mShown.Exists(one => _Touch(one.Place, place))) continue;
-                if (!UIMainFightSystem.Instance.Windows.Any(window => _Touch(window, place))) return way * far;
+                if (!Array.Exists(windows, window => _Touch(window, place))) return way * far;
             }
         return default;
     }
