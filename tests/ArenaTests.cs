@@ -19,7 +19,7 @@ public class ArenaTests
         Assert.InRange(arena.App.Clock.Now - begin, 3, 180);
     }
 
-    /// <summary>Hedda's power reaches only who stands beside her. From afar she runs there first; a blow that has begun still strikes; and not even stunned she refuses.</summary>
+    /// <summary>Her power reaches only who stands beside her: from afar she runs there first. A blow that has begun still strikes, and a stun holds nothing back.</summary>
     [Theory, InlineData("from afar"), InlineData("during a blow"), InlineData("while stunned")]
     public void A_power_skill_released_at_any_moment_costs_nothing(string when)
     {
