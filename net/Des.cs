@@ -33,7 +33,7 @@ public sealed class Des
         return triple;
     }
 
-    /// <summary>In place; the length counts in whole blocks.</summary>
+    /// <summary>Enciphers bytes in place; the length counts in whole blocks.</summary>
     public void encrypt(byte[] block, int index, int length = 8) => _Run(m_encKey, block, index, length);
     public void decrypt(byte[] block, int index, int length = 8) => _Run(m_decKey, block, index, length);
 

@@ -90,7 +90,7 @@ public sealed class NetClient(INetGame game)
     public bool IsHasRecvData() => m_recvBuffer.Length + m_dataBuffer.Length >= MIN_PACKET_SIZE;
     /// <summary>Unpacked data waits that may hold a message: it is longer than the length which begins one.</summary>
     public bool IsHasDataNotToMsg() => m_dataBuffer.Length > PACKET_HEAD_SIZE;
-    /// <summary>Something has begun whose end is still missing.</summary>
+    /// <summary>A packet or a message has begun whose end is still missing.</summary>
     public bool IsHasPart() => m_recvBuffer.Length > 0 || m_dataBuffer.Waiting.ContainsAnyExcept((byte)0) || m_ulPackHandled < m_ulPackLength;
 
     /// <summary>Takes the next part of what came in out of its packet. False when there is nothing to take yet.</summary>
@@ -139,7 +139,7 @@ public sealed class NetClient(INetGame game)
         return null;
     }
 
-    /// <summary>After the messages of a packet: what is left begins the next message, or belongs to nobody.</summary>
+    /// <summary>Call it after the messages of a packet: skips what only fills its end, so that the next message comes first.</summary>
     public void OnDealedDataFromNetStream() => _SkipFilling();
 
     /// <summary>

@@ -62,7 +62,7 @@ public sealed class Exchange(string home, string packed)
         File.Delete(Brought);
     }
 
-    /// <summary>On a disk that is all but full the player's own game comes first: what has gathered so far goes.</summary>
+    /// <summary>Throws away what has gathered so far when the disk is all but full: the player's own game comes first.</summary>
     public void LeaveRoom()
     {
         if (Directory.Exists(Folder) && new DriveInfo(Path.GetFullPath(home)).AvailableFreeSpace < room) Directory.Delete(Folder, recursive: true);

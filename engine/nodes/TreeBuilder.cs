@@ -84,13 +84,22 @@ sealed partial class TreeBuilder(Templates templates, Find assets)
         if (templates.Style(word) is { } style) foreach (var w in style) Apply(node, ref component, w);
         else if (Kinds.ContainsKey(word) || word == "node") { }                  // a kind without a style of its own
         else if (word[0] is '"' or '@') Fields.Set(component!, "words", Bare(word).Replace("\\n", "\n"), Find);
-        else if (word[0] == '+') { node.Add(component = New(word[1..])); Apply(node, ref component, word[1..]); }
+        else if (word[0] == '+')
+        {
+            component = New(word[1..]);
+            node.Add(component);
+            Apply(node, ref component, word[1..]);
+        }
         else if (word == "hidden") node.Active = false;
         else if (equal < 0 && char.IsUpper(word[0])) node.Name = word;
         else if (box != null && Place.Parse(word) is { } place) box.Place = place;
         else if (box != null && (word == "fill" || word.StartsWith("fill:"))) Fields.Set(box, "fill", word.Length > 5 ? word[5..] : "0", Find);
         else if (Size().IsMatch(word)) { var n = Fields.Numbers(word); (box!.Width, box.Height) = (n[0], n[1]); }
-        else if (Point().IsMatch(word)) { var at = Fields.Vector(word); if (box != null) (box.X, box.Y) = (at.X, at.Y); else node.LocalPosition = at; }
+        else if (Point().IsMatch(word))
+        {
+            var at = Fields.Vector(word);
+            if (box != null) (box.X, box.Y) = (at.X, at.Y); else node.LocalPosition = at;
+        }
         else if (equal < 0) throw new FormatException($"unknown word '{word}'");
         else
         {

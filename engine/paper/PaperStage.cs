@@ -40,7 +40,7 @@ public sealed class PaperStage : Component, ILate, IDraw
 
     internal bool Sees(Vector3 at) => view.Width == 0 || view.Sees(at - new Vector3(4), at + new Vector3(4));
 
-    /// <summary>For this frame only.</summary>
+    /// <summary>Draws a ribbon, in this frame only.</summary>
     public void Add(IRibbon ribbon)
     {
         if (frame != App.Clock.Frame) { frame = App.Clock.Frame; ribbons.Clear(); }

@@ -46,7 +46,7 @@ public sealed class VideoPlayer : Component, IFrame, IDraw
         return File.Exists(file) ? Engine.Sound.Ogg(File.ReadAllBytes(file)) : null;
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Plays from the beginning.</summary>
     public void Play()
     {
         Stop();

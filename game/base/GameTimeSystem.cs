@@ -36,7 +36,7 @@ public sealed partial class GameTimeSystem : GameSystemBase
         return large == 0 ? rest : large + _Unit(largeUnit) + (AllCommonData.CurLanguage == ELanguageType.Lan_Chinese ? "" : " ") + rest;
     }
 
-    /// <summary>Only the largest unit.</summary>
+    /// <summary>A duration in its largest unit only: "5h", "2m".</summary>
     public static string FormatLastTime(int totalSeconds) => totalSeconds switch
     {
         >= 3600 => totalSeconds / 3600 + _Unit(cHours),

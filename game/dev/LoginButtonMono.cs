@@ -11,7 +11,7 @@ public sealed class LoginButtonMono : Component, IFrame
     /// <summary>As it stands there, to the second.</summary>
     DateTime mCurDataTime;
 
-    /// <summary>Only where there is something to choose, and for developers.</summary>
+    /// <summary>Adds the buttons where there is something to choose, and for developers.</summary>
     public static void AddLoginButtonMono(Node obj) { if (PluginSetting.IsNeedSelectServer() || App.Current.Host.Dev) obj.Add<LoginButtonMono>(); }
 
     public void OnFrame()

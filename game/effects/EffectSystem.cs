@@ -45,7 +45,7 @@ public partial class EffectSystem : GameSystemBase
         return effect;
     }
 
-    /// <summary>For rows with a slot.</summary>
+    /// <summary>Hangs an effect on its owner, for rows with a slot.</summary>
     public EffectObjectMount? CreateMountEffect(uint effectId, ObjectBase owner)
     {
         var effect = _Only<EffectObjectMount>(CreateEffect(effectId));
@@ -53,7 +53,7 @@ public partial class EffectSystem : GameSystemBase
         return effect;
     }
 
-    /// <summary>For rows without a slot.</summary>
+    /// <summary>Puts an effect at a place, for rows without a slot.</summary>
     public EffectObjectMove? CreatePosEffect(uint effectId, Vector3 startPos)
     {
         if (_Only<EffectObjectMove>(CreateEffect(effectId)) is not { } effect) return null;

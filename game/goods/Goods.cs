@@ -23,7 +23,7 @@ public sealed class Goods(EItemType item, string picture, Stock stock, EventEnum
 
     public static readonly Goods[] Made = [Power, Food, Water, Metal], All = [.. Made, Energy];
 
-    /// <summary>Nothing for items that lie in the bag.</summary>
+    /// <summary>The goods with this item's number; nothing for items that lie in the bag.</summary>
     public static Goods? Of(uint item)
     {
         foreach (var goods in All) if ((uint)goods.Item == item) return goods;

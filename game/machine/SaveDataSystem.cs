@@ -69,7 +69,7 @@ public sealed class SaveDataSystem : GameSystemBase
         }
     }
 
-    /// <summary>At once, while the player still looks for the right one.</summary>
+    /// <summary>Lets a volume be heard at once, while the player still looks for the right one.</summary>
     /// <param name="part">half of it sounds half as loud, which takes a quarter of the strength</param>
     public static void ApplyVolume(string name, float part)
     {

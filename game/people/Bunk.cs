@@ -9,7 +9,7 @@ public sealed class Bunk : Component
     public float Yaw = 90;                                               // the way in which the feet point
     public DwellerActor? Sleeper;
 
-    /// <summary>On the floor before it.</summary>
+    /// <summary>The place on the floor before the bed.</summary>
     public Vector3 Front => new(Node.Position.X, Node.Parent!.Position.Y + EngineRoomSectionMono.cWalkwayHeight, 2.1f);
 
     public static Bunk? FindFree(Room room)

@@ -41,7 +41,7 @@ public partial class Character
     /// <summary>Dwellers save their hit points here.</summary>
     protected virtual void OnAddCurHp() { }
 
-    /// <summary>Somebody in full health stays so when the maximum changes.</summary>
+    /// <summary>Keeps somebody in full health when the maximum changes.</summary>
     protected virtual void _OnCharacterAttrsChanged(EAttribute attr, float old, float now)
     {
         if (attr != EAttribute.MaxHp || !mIsDataReady || PropTempID == cNoID || MathF.Abs(_Value(EAttribute.CurHp) - old) > 0.00001f) return;

@@ -26,7 +26,7 @@ public sealed class CharacterStateMachine
 
     public CharacterStateBase? CurDwellerState { get; private set; }
 
-    /// <summary>To the state that holds already: nothing happens.</summary>
+    /// <summary>Changes the state; one that holds already stays as it is.</summary>
     public void ChangeState(ECharacterState tarState)
     {
         if (IsInState(tarState)) return;

@@ -71,7 +71,7 @@ public partial class DwellerActor
             if (lesson == EUpgradeTarget.PassiveSkill ? _PendingPassive() >= 0 : _Pending(lesson)) return lesson;
         return EUpgradeTarget.None;
     }
-    /// <summary>Also while somebody is still on the way to the lesson.</summary>
+    /// <summary>Has a lesson, and learns or is still on the way to it.</summary>
     public bool IsUpgrading() => _CurrentLesson() != EUpgradeTarget.None;
 
     public bool StartUpgrade(EUpgradeTarget upgradeTarget, int targetLevel, int index)

@@ -21,7 +21,7 @@ sealed partial class AccountText : JsonSerializerContext
     });
 
     public static byte[] Write(DBAccountData account) => JsonSerializer.SerializeToUtf8Bytes(account, sContext.DBAccountData!);
-    /// <summary>Nothing when no ship is in it: each has rooms and people from its first moment on.</summary>
+    /// <summary>The account in a file; nothing when no ship is in it, for each has rooms and people from its first moment on.</summary>
     public static DBAccountData? Read(byte[] text) =>
         JsonSerializer.Deserialize(text, sContext.DBAccountData!) is { RoomData.Length: > 0, RoleData.Length: > 0 } account ? account : null;
 

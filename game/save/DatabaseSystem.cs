@@ -24,7 +24,7 @@ public sealed class DatabaseSystem : GameSystemBase
     TimeSpan mLastSaveTimeSpan;
     Task mWriting = Task.CompletedTask;
 
-    /// <summary>Nothing before the login.</summary>
+    /// <summary>The account of the captain who is logged in; nothing before the login.</summary>
     public DBAccountData? GetCurAccountData() => mCurAccountData;
 
     /// <summary>When the account was saved before this login, since 1970.</summary>

@@ -38,7 +38,7 @@ public sealed partial class MainDataManager
 
     /// <summary>Every map that was won.</summary>
     public List<uint> GetExploreMapIdList() => mExploreMapIdList;
-    /// <summary>Also when nothing has to be won.</summary>
+    /// <summary>Whether a map was won; 0 stands for none and counts as won.</summary>
     public bool IsWon(uint map) => map == 0 || mExploreMapIdList.Contains(map);
     public uint GetTrunkExploreMapId() => Main.TrunkMapId;
 

@@ -16,7 +16,7 @@ public abstract partial class DymanicObj
     bool mIsFirstWay;                                      // to this target; only that one may lead over inactive nodes
     bool mNotifyRoom;
 
-    /// <summary>From every node it walks to or stands on: the place in a formation.</summary>
+    /// <summary>Its place in a formation: so far it keeps from every node that it walks to or stands on.</summary>
     public Vector3 PropNodePosOffset { get; set; }
     public PathNode? ObjCurrentPathNode { get => mCurrentPathNode; set => _Take(mCurrentPathNode = value); }
     public Room? GetCurrentNodeRoom() => mCurrentPathNode?.Room;

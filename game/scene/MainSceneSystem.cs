@@ -34,7 +34,7 @@ public sealed class MainSceneSystem : GameSystemBase
         mNextSceneID = sceneID;
     }
 
-    /// <summary>For a place that stands in no table, too.</summary>
+    /// <summary>Goes to a scene that need not stand in any table.</summary>
     /// <returns>whether no other map is just loading</returns>
     public bool GotoScene(SceneBase scene, uint sceneID)
     {

@@ -16,7 +16,7 @@ public static class SoundHelper
     sealed class Records { public readonly Dictionary<ESound, RecordSound> All = []; public double NextReady; }
     static Dictionary<ESound, RecordSound> Known => App.Current.Single<Records>().All;
 
-    /// <summary>Once, when the tables are there; before it nothing sounds.</summary>
+    /// <summary>Looks all sounds up, once the tables are there; before that nothing sounds.</summary>
     public static void InitAllUIRecord()
     {
         foreach (var row in Enum.GetValues<ESound>()) if (TableHelper.GetSoundRecord((uint)row) is { } record) Known[row] = record;

@@ -84,7 +84,7 @@ public partial class SoundUnitData
         if (mAudio != null && !mFading) mAudio.Volume = volume;
     }
 
-    /// <summary>Not while it is paused, nor before its delay is over.</summary>
+    /// <summary>Can be heard: not while it is paused, nor before its delay is over.</summary>
     bool _Sounds => mAudio is { Playing: true, Waiting: false };
 
     void _FadeTo(EFadeOutOp what, float time)

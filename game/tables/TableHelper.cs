@@ -3,7 +3,7 @@ namespace Orvelund.Game;
 /// <summary>Finds rows and texts in all tables. What isn't there gives nothing and a line in the log, never a failure.</summary>
 public static class TableHelper
 {
-    /// <summary>In the language of the moment. Rows keep theirs and take them anew when it changes.</summary>
+    /// <summary>A text in the language of the moment. Rows keep theirs and take them anew when it changes.</summary>
     public static string GetTextByYYBID(uint yybID)
     {
         var row = TableManager.sTableYuYanBao.FindRecord(yybID);
@@ -15,7 +15,7 @@ public static class TableHelper
         };
     }
 
-    /// <summary>With {0}, {1} … filled in.</summary>
+    /// <summary>A text with {0}, {1} … filled in.</summary>
     public static string GetTextByYYBID(uint yybID, params object[] values)
     {
         var text = GetTextByYYBID(yybID);
@@ -27,13 +27,13 @@ public static class TableHelper
     /// <summary>A line ends between two names, never inside one.</summary>
     public static string Names(IEnumerable<string> names) => string.Join(GetTextByYYBID(cAnd), names.Select(static name => name.Replace(' ', '\u00A0')));
 
-    /// <summary>Nothing for kinds without levels: nobody builds or upgrades them.</summary>
+    /// <summary>The name of a kind of room; nothing for kinds without levels, which nobody builds or upgrades.</summary>
     public static string GetRoomNameByType(ERoomType type) => GetRoomDataRecordByType(type) is { } row ? GetTextByYYBID(row.RoomNameYYBID) : "";
     public static RecordRoomData? GetRoomDataRecordByType(ERoomType type) =>
         RoomKind.Of(type) is { Levels: not null } kind ? GetRoomDataRecord(kind.RowID(1)) : null;
 
     public static RecordAllParams? GetAllParamsRecord(uint paramId) => TableManager.sTableAllParams.FindRecord(paramId);
-    /// <summary>0 while the table is missing.</summary>
+    /// <summary>A number that tunes the game; 0 while the table is missing.</summary>
     public static float GetParam(EParam param) => GetAllParamsRecord((uint)param)?.RealParamValue ?? 0;
     public static RecordSound? GetSoundRecord(uint soundId) => TableManager.sTableAllSound.FindRecord(soundId);
     public static RecordEffect? GetEffectRecord(uint effectId) => TableManager.sTableAllEffect.FindRecord(effectId);

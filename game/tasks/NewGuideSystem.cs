@@ -101,7 +101,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (next < chain.Count) _Excute(chain[next].GuideID); else EndGuide();
     }
 
-    /// <summary>Nothing after the last of a chain.</summary>
+    /// <summary>The step that follows; nothing after the last of a chain.</summary>
     public RecordNewUserGuide? StepAfter(uint guideID) =>
         _Chain(guideID) is { } chain ? chain.ElementAtOrDefault(chain.FindIndex(row => row.GuideID == guideID) + 1) : null;
     /// <summary>The step after this one asks the player to carry them.</summary>
@@ -190,7 +190,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (_IsFirstFight && !mIsSkillKnown) fighter.AddAngerValue(fighter.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxAnger) * 0.75f);
     }
 
-    /// <summary>In the first fights: the skill of this button can be used now.</summary>
+    /// <summary>Points at the button of a skill that can be used now; in the first fights only.</summary>
     public void ShowGuideForAngerSkill(Node obj)
     {
         if (!_IsFirstFight) return;

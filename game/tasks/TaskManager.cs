@@ -49,7 +49,7 @@ public sealed class TaskManager
         mCurTaskInfo.AddRange(chapter.Where(_IsOpen).OrderBy(quest => quest.QuestID).Take(ShowMaxTaskCount));
     }
 
-    /// <summary>Nothing after the last chapter.</summary>
+    /// <summary>The chapter that is under way; nothing after the last one.</summary>
     public RecordQuest? GetChapterInfo() => mCurChapterInfo;
     public List<RecordQuest> GetCurTaskList() => mCurTaskInfo;
     public int GetCurTaskNum() => MainDataManager.Instance.GetChapterTaskId().Count;
@@ -145,7 +145,7 @@ public sealed class TaskManager
         }
     }
 
-    /// <summary>To a room that is not yet of this level, also one that is just being built; without any, to where rooms are built.</summary>
+    /// <summary>Leads to a room that is not yet of this level, also one that is just being built; without any, to where rooms are built.</summary>
     public static void LeadToRoom(ERoomType type, uint level)
     {
         if (!_ShowRoom(type, room => room.RoomLevel < level)) UIConstrctListSystem.Instance.OpenUI(type);

@@ -45,7 +45,7 @@ public sealed class FightRoomConfigMono : Component, IFrame
         });
     }
 
-    /// <summary>From the right wall on, as they wait.</summary>
+    /// <summary>Shows the strays as they wait, from the right wall on.</summary>
     void _ShowStrays()
     {
         mShownStrays.Clear();

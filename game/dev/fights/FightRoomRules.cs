@@ -6,7 +6,7 @@ public static class FightRoomRules
     const uint cLift = (uint)ERoomType.Elevator;
 
     static RecordRoomData? _Row(FightRoomConfig room) => TableManager.sTableRoomData.AllRoomDataRecord.Find(row => row.RoomID == room.FightRoomID);
-    /// <summary>In columns.</summary>
+    /// <summary>The width of a room in columns.</summary>
     public static int Width(FightRoomConfig room) => _Row(room)?.RoomColNum ?? 1;
 
     /// <returns>a sentence for each mistake; none when it can be played</returns>

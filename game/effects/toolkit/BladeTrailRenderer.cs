@@ -35,7 +35,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
         (length, PropSubCount) = (Math.Max(3, length), subcount);
     }
 
-    /// <summary>To its length; what has been longer keeps the places of its head.</summary>
+    /// <summary>Cuts the trail to its length; what has been longer keeps the places of its head.</summary>
     void _Cut()
     {
         while (points.Count > length) epCurve.RemovePoint(front: true);

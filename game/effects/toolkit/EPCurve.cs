@@ -66,7 +66,7 @@ public sealed class EPCurve
     }
     static Vector3 _Xyz(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    /// <summary>From start to end as the time goes from 0 to 1.</summary>
+    /// <summary>A point of the soft line from start to end, as the time goes from 0 to 1.</summary>
     public static Vector4 CatmullRom(Vector4 previous, Vector4 start, Vector4 end, Vector4 next, float elapsedTime)
     {
         float u = elapsedTime, u2 = u * u, u3 = u2 * u;

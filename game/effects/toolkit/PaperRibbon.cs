@@ -41,7 +41,7 @@ public abstract class PaperRibbon : FxPToolMain, IRibbon
 
     protected void _DrawTheMesh() => PaperStage.Of(App).Add(this);
 
-    /// <summary>From the corners, which stand in the space of the ribbon, to the world.</summary>
+    /// <summary>Leads from the corners, which stand in the space of the ribbon, to the world.</summary>
     protected abstract Matrix4x4 Place { get; }
 
     public void Draw(PaperStage stage, Vector3 eye)

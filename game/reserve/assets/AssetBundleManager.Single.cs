@@ -31,7 +31,7 @@ partial class AssetBundleManager
     }
     public void Load(string path, Action<Bundle?>? handler) => Load(path, 0, handler);
 
-    /// <summary>Nothing unless it is open.</summary>
+    /// <summary>The bundle when it is open; else nothing.</summary>
     public Bundle? GetBundleInfo(string key) => App.Current.Assets.Opened(key.ToLowerInvariant());
     public void RemoveBundle(string key) => App.Current.Assets.Close(key.ToLowerInvariant());
     public void RemoveAll()

@@ -95,9 +95,11 @@ public sealed class EffectManager : Component, IFrame
         return effect;
     }
 
-    public void OnFrame() => _livingEffects.RemoveAll(_HasEnded);
+    public void OnFrame() => _livingEffects.RemoveAll(_Advance);
 
-    bool _HasEnded(LivingEffect living)
+    /// <summary>Lets time pass for an effect; one that has ended rests until its next use.</summary>
+    /// <returns>whether it has ended</returns>
+    bool _Advance(LivingEffect living)
     {
         var effect = living._effect;
         if (!effect.Alive()) return true;                  // somebody has destroyed it

@@ -19,6 +19,6 @@ partial class NewGuideSystem
 
 partial class UINewUserGuideSystem
 {
-    /// <summary>Until the guide ends; the step goes on.</summary>
+    /// <summary>Shows or hides the guide until it ends; the step goes on.</summary>
     public void SetUIVisible(bool isVisible) => mIsVisible = isVisible;
 }

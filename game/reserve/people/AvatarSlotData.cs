@@ -30,7 +30,7 @@ public sealed class AvatarSlotData
     public Node? GetSlotObj() => mSlotTF;
     public bool IsHasSlotObj() => mSlotTF.Alive();
 
-    /// <summary>In place of what was there.</summary>
+    /// <summary>Puts a thing on the bone, in place of what was there.</summary>
     public void AddNewObjToSlot(Node thing)
     {
         RemoveOldObjFromSlot();

@@ -20,7 +20,7 @@ public static class MaterialTools
         return (stage, stage.All<UnselectMeshRenderer>(inactive: true));
     }
 
-    /// <summary>Nothing is painted any more.</summary>
+    /// <summary>Hides all parts, so that nothing is painted any more.</summary>
     public static Node ClearMaterialTexture(Template atlasCamera)
     {
         var (stage, parts) = _Place(atlasCamera);

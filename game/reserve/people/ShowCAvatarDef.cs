@@ -26,7 +26,7 @@ public sealed class ShowCAvatarDef : Component
     /// <summary>With a moment of rest; 5 seconds when there is no such clip.</summary>
     public float GetAnimTime(string clip) => mCurShowAnimCtrl?.Model.Clips?.All.GetValueOrDefault(clip) is { } found ? found.Length + 0.2f : 5;
 
-    /// <summary>Somebody has clicked on it; it answers when it stands still again.</summary>
+    /// <summary>Answers a click on the figure, unless it still moves after the last one.</summary>
     public void PlayShowModelAnim()
     {
         if (mCurShowAnimCtrl?.Plays(cStand) != true || App.Clock.Now < mNextCanShowAnimTimePos) return;

@@ -8,11 +8,11 @@ public sealed class CoolDownContainer
 
     public Action<uint>? OnSkillCdEnd;
 
-    /// <summary>Only skills whose length is known here ever cool down.</summary>
+    /// <summary>Tells how long a skill cools down; one whose length is not known here never does.</summary>
     public void SetSkillCDData(uint skillID, uint length) => mSkillCDDataDic[skillID] = length;
     public uint GetSkillCD(uint skillid) => mSkillCDDataDic.GetValueOrDefault(skillid);
 
-    /// <summary>From now on, also when it is cooling down already.</summary>
+    /// <summary>Lets a skill cool down from now on, also when it is doing so already.</summary>
     public void AddSkillToCD(uint skillID)
     {
         if (GetSkillCD(skillID) is > 0 and var length) mSkillCoolDownDic[skillID] = TimeSystem.sGetTimeElapsed() + length;

@@ -50,7 +50,7 @@ partial class SkillInstance
         (mCharge, mChargeLeft) = (evt, evt.PropPara1);
     }
 
-    /// <summary>Until somebody stands in the way, or the way is over.</summary>
+    /// <summary>Runs on until somebody stands in the way, or the way is over.</summary>
     void _UpdateCharge()
     {
         if (mCharge == null || !mSkillOwner!.IsCanMove()) return;

@@ -51,7 +51,7 @@ public sealed partial class SkillInstance
     public void SetNotify(bool isNfyToServer) => mIsNfyToServer = isNfyToServer;
     public void SetSkillRechargeTime(uint milliseconds) => mSkillRechargeTime = milliseconds / 1000f;
     public uint GetSkillRechageTime() => (uint)(mSkillRechargeTime * 1000);
-    /// <summary>For skills that work at a place of their own.</summary>
+    /// <summary>Sets place and turn for skills that work at a place of their own.</summary>
     public void SetTriggerSkillData(Vector3 pos, float rotatey) => (mSpecifiedPostion, mSpecifiedEulerY) = (pos, rotatey);
     public void _ResetSpecifiedPostion(float maxrange)
     {

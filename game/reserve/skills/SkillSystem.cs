@@ -30,7 +30,7 @@ public sealed class SkillSystem : GameSystemBase
         mSkillCfgDic.Clear();
     }
 
-    /// <summary>Anew from all rows that are there.</summary>
+    /// <summary>Makes all skills anew from the rows that are there.</summary>
     public void LoadAll()
     {
         mSkillDic.Clear();

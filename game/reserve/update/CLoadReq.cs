@@ -21,7 +21,7 @@ public sealed class CLoadReq(string subPath = "", string urlPath = "", string ca
     public ELoadReqState ReqState { get; set; }
     public ELoadReqError ReqError { get; internal set; }
     public bool IsDownloadOK => ReqState == ELoadReqState.DownloadOK;
-    /// <summary>Nothing unless it is on its way.</summary>
+    /// <summary>The request while the file is on its way; else nothing.</summary>
     public Request? GetWebReq { get; private set; }
 
     public void StartDownload() => GetWebReq = App.Current.Web.Get(ReqUrlPath);

@@ -75,7 +75,7 @@ public sealed class ControlStickMono : Holder
         (m_FallMin, m_FallMax) = (paramMinFallValue * m_moveMinRadius, m_moveMinRadius * paramMaxFallValue);
     }
 
-    /// <summary>After the shares have changed.</summary>
+    /// <summary>Takes up changed shares of the background's size.</summary>
     public void ApplyRange()
     {
         if (!mDymanicControlBg.Alive()) return;
@@ -89,7 +89,7 @@ public sealed class ControlStickMono : Holder
     float? _GetBgSize() => mDymanicControlBg?.Get<Box>() is { Picture: not null } bg ? MathF.Max(bg.Area.Width, bg.Area.Height) : null;
     void _SetDefaultRange() => (m_moveMinRadius, m_moveMaxRadius) = (paramMinMoveRange * cDefaultSize, paramMaxMoveRange * cDefaultSize);
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Follows the finger; call it once a frame.</summary>
     public void UpdateStickData()
     {
         if (mIsNeedKeyBoardInEditor) _UpdateKeyBoard();

@@ -39,7 +39,7 @@ public sealed class TouchPadMono : Component
         button.Click = _OnPadClick;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Follows the finger; call it once a frame.</summary>
     public void UpdateTouchPadData()
     {
         if (!mStartRecord || !mTouchData.Follow(App.Input)) return;

@@ -61,7 +61,7 @@ public sealed class FOWRenderer
     }
     static Vector3 _Axis(float x, float y, float z) => Vector3.Normalize(new(x, y, z));
 
-    /// <summary>Once at full size, then at half of it.</summary>
+    /// <summary>Blurs the fog, once at full size, then at half of it.</summary>
     Target _Blur(Picture picture, Texture fog)
     {
         mWhole ??= new(fog.Width, fog.Height);

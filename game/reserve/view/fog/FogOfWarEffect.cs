@@ -70,7 +70,7 @@ public sealed class FogOfWarEffect : Component, IEffect, IFrame, IGuides
     public static bool IsVisibleInMap(Vector3 position) =>
         _Ready is not { } fog || WorldPositionToFOW(position) is var cell && fog.m_Map!.IsVisibleInMap(cell.x, cell.y);
 
-    /// <summary>Somebody begins to see, or sees from another cell.</summary>
+    /// <summary>Tells the fog that somebody begins to see, or sees from another cell.</summary>
     public static void UpdateFOWFieldData(FOWFieldData data)
     {
         if (_Ready is not { } fog) return;
@@ -88,7 +88,7 @@ public sealed class FogOfWarEffect : Component, IEffect, IFrame, IGuides
         m_IsFieldDatasUpdated = true;
     }
 
-    /// <summary>From the world to the plane of the map.</summary>
+    /// <summary>Leads from the world to the plane of the map.</summary>
     internal Vector3 ToFog(Vector3 world) => Upright ? new(world.X, -world.Z, world.Y) : world;
     Vector3 _ToWorld(Vector3 fog) => Upright ? new(fog.X, fog.Z, -fog.Y) : fog;
 
