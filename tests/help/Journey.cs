@@ -26,21 +26,21 @@ sealed record Evening(int Day, string[] News, int[] Stores);
 /// <param name="app">a new captain's ship, with the guide</param>
 sealed class Journey(App app, Habits habits, Action<string> tell)
 {
-    public readonly List<Evening> Evenings = [];           // up to the one of the last fight
+    public readonly List<Evening> Evenings = [];
     public readonly Player Player = new(app, tell, habits.IsCareless);
-    public int End;                                        // its day; 0 when it isn't won
+    public int End;                                        // day of the last fight; 0 when it isn't won
 
     static MainSceneSystem Ship => MainSceneSystem.Instance;
     Dictionary<string, int> known = [];                    // all that the ship had on the evening before
 
-    /// <param name="evening">hears of the end of each day</param>
-    public Journey Play(int days, Action<int>? evening = null)
+    /// <summary>Up to the evening of the last fight, or for so many days.</summary>
+    public Journey Play(int days)
     {
         Beginner.Play(app);
         known = Count();
         var midnight = app.Host.Time.Date;
         app.Host.Time = app.Host.Time.AddMinutes(7);       // people read slower than tests
-        for (int day = 1; day <= days; day++)
+        for (int day = 1; day <= days && End == 0; day++)
         {
             if (day == 1) Player.Play(1, habits.First);
             else foreach (var (hour, minutes) in habits.Sittings)
@@ -50,9 +50,8 @@ sealed class Journey(App app, Habits habits, Action<string> tell)
                 if (habits.Tidies) Player.Tidy();
                 Player.Play(day, minutes);
             }
-            if (End == 0) Remember(day);
-            if (MainDataManager.Instance.IsWon(510) && End == 0) End = day;
-            evening?.Invoke(day);
+            Remember(day);
+            if (MainDataManager.Instance.IsWon(510)) End = day;
         }
         return this;
     }
@@ -60,8 +59,9 @@ sealed class Journey(App app, Habits habits, Action<string> tell)
     void Remember(int day)
     {
         var now = Count();
-        Evenings.Add(new(day, [.. now.Where(thing => thing.Value > known.GetValueOrDefault(thing.Key)).Select(thing => thing.Value - known.GetValueOrDefault(thing.Key) is > 1 and var more ? $"{more} {thing.Key}" : thing.Key)],
-            [.. Goods.Made.Select(goods => (int)(100 * MainDataManager.Instance.GetItemNum(goods) / MainDataManager.Instance.GetItemMaxNum(goods.Item)))]));
+        var more = now.Select(thing => (thing.Key, Count: thing.Value - known.GetValueOrDefault(thing.Key))).Where(thing => thing.Count > 0);
+        var stores = Goods.Made.Select(goods => (int)(100 * MainDataManager.Instance.GetItemNum(goods) / MainDataManager.Instance.GetItemMaxNum(goods.Item)));
+        Evenings.Add(new(day, [.. more.Select(thing => thing.Count > 1 ? $"{thing.Count} {thing.Key}" : thing.Key)], [.. stores]));
         known = now;
     }
 

@@ -33,7 +33,8 @@ sealed partial class Player
     {
         if (NextMap is > 0 and var map && TableHelper.GetMapWorldRecord((uint)(map / 100)) is { } world) yield return Towards(ERoomType.ShipEngineRoom, world.OpenLevelCondition);
         yield return Towards(ERoomType.FightReady, 3);
-        if (Of(ERoomType.Training) is [TrainingRoom school, ..] && Team.Min(one => one.GetCurLevel()) + 1 >= school.GetLimitRoleLevel()) yield return Raise(school);
+        foreach (var school in Of(ERoomType.Training).Take(2).Cast<TrainingRoom>())                            // three fighters don't fit into one
+            if (Team.Min(one => one.GetCurLevel()) + 1 >= school.GetLimitRoleLevel()) yield return Raise(school);
         if (Stores.IsMaxHasRoleNum() && Ship.GetAllDwellerActor()!.Exists(one => !one.PropIsHas)) yield return Towards(ERoomType.LivingRoom, 0, (uint)Of(ERoomType.LivingRoom).Count + 1) ?? Lowest(ERoomType.LivingRoom);
         foreach (var task in Tasks)
             yield return ((ETaskType)task.QuestType, task.GetCondition()) switch
