@@ -21,7 +21,7 @@ public class CheckTests
         ("MapData", "10201;10201,401-100;402-70", "10201;10201,401-100;40x-70", "MapData, row 102: '40x-70' should be item-count"),
         ("BuildingList", "\n2,", "\n7,", "BuildingList: 1 3 4 5 7 should begin with 1 and have no gap"),
         ("Room102", "401_250,", "401_25000,", "Room102, row 1: it costs 25000 of 401, and with bridge 1 the ship can store"),
-        ("Room102", "\n17,,,0,180,101_11;", "\n17,,,0,180,101_12;", "Room102, row 17: it allows rooms for 74 cells, and the hull has 73"),
+        ("Room102", "\n16,,,0,170,101_8;", "\n16,,,0,170,101_9;", "Room102, row 16: it allows rooms for 74 cells, and the hull has 73"),
         ("NewUserGuide", "\n20,20,3,1,", "\n20,20,3,77,", "NewUserGuide, row 20: '77' doesn't fit a step of kind 3"),
         ("State", "\n501,", "\n5501,", "'加状态-501' is no effect"),
         ("Skill", ",2-9-350,", ",2-0-350,", "'2-0-350' is no target"),

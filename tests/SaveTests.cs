@@ -207,7 +207,7 @@ public sealed class SaveTests : IDisposable
         var tove = Assert.Single(Player.GetAllSavedRoleData());
         Assert.Equal((30u, int.MaxValue), (tove.RoleLevel, tove.CurHp));
         Assert.Equal([3u, 1u], tove.PassiveSkillLevel);    // the second talent came with a newer game
-        Assert.Equal(["102 10 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
+        Assert.Equal(["102 16 1 [301,0]", "200 2 2 [0]", "20 1 1 []", "103 1 1 []", "101 1 1 []", "600 1 1 []"],
             Player.GetAllSavedRoomData().Select(room => $"{room.RoomType} {room.RoomLevel} {room.RoomMergeLevel} [{string.Join(",", room.HasRoleList)}]"));
         Assert.Equal((1, 3u), (BagSystem.Instance.GetCount(), BagSystem.Instance.GetItemCountById(1001)));
         Assert.Equal(Strange, File.ReadAllText(Directory.GetFiles(folder, "*.before-repair-*", SearchOption.AllDirectories).Single()));          // whoever made it may want it back

@@ -44,7 +44,7 @@ public class TableTests
         Assert.Equal((0, top, null), (TableHelper.GetRoleLevelRecord(301, 0)!.RoleLevel, TableHelper.GetRoleLevelRecord(301, top)!.RoleLevel, TableHelper.GetRoleLevelRecord(301, top + 1)));
         Assert.Equal((1, skill, null), (TableManager.sTableSkillLevel.FindRecord(group, 1)!.SkillLevel, TableManager.sTableSkillLevel.FindRecord(group, skill)!.SkillLevel, TableManager.sTableSkillLevel.FindRecord(group, 0)));
         Assert.Equal((-1, 0), (TableManager.sTableRoleLevel.GetMaxLevel(9), TableManager.sTableSkillLevel.GetMaxLevel(9)));
-        Assert.Equal((10u, null), (TableHelper.GetRoomMaxLevel(ERoomType.Overseer), TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, 999)));
+        Assert.Equal((16u, null), (TableHelper.GetRoomMaxLevel(ERoomType.Overseer), TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, 999)));
     }
 
     [Fact]

@@ -69,21 +69,23 @@ sealed class Journey(App app, Habits habits, Action<string> tell)
     static Dictionary<string, int> Count()
     {
         var rooms = Ship.GetAllRoomsList()!.FindAll(room => !room.PropIsNeedDelete && room.Kind?.Levels != null);
-        var seas = TableManager.sTableMapWorld.AllMapWorldRecord.FindAll(sea => Ship.GetRoomCount(ERoomType.ShipEngineRoom, sea.OpenLevelCondition) > 0 && MainDataManager.Instance.IsWon(sea.OpenMapCondition));
+        static bool IsWon(uint map) => MainDataManager.Instance.IsWon(map);
+        var seas = TableManager.sTableMapWorld.AllMapWorldRecord.FindAll(sea => Ship.GetRoomCount(ERoomType.ShipEngineRoom, sea.OpenLevelCondition) > 0 && IsWon(sea.OpenMapCondition));
         var count = rooms.GroupBy(room => room.RoomType).ToDictionary(kind => kind.Key.ToString(), kind => kind.Sum(room => (int)room.MergeLevel));
         count["joined"] = rooms.Sum(room => (int)room.MergeLevel - 1);
         count["sea"] = seas.Count;
-        count["drowned place"] = seas.Count(sea => sea.GetBranchMaps().Exists(map => MainDataManager.Instance.IsWon(TableHelper.GetMapDataRecord(map)!.OpenCondition)));
+        count["drowned place"] = seas.Count(sea => sea.GetBranchMaps().Exists(map => IsWon(TableHelper.GetMapDataRecord(map)!.OpenCondition)));
         return count;
     }
 
     /// <summary>In per cent of the evenings.</summary>
     public int Share(Func<Evening, bool> which) => 100 * Evenings.Count(which) / Evenings.Count;
 
+    static string OfEach(string between, Func<int, string> store) => string.Join(between, Goods.Made.Select((goods, i) => $"{goods.Item} {store(i)} %"));
     public override string ToString() => string.Join('\n',
     [
-        .. Evenings.Select(one => $"day {one.Day,2}  {string.Join(" ", Goods.Made.Select((goods, i) => $"{goods.Item} {one.Stores[i],3} %"))}  {string.Join(", ", one.News)}"),
+        .. Evenings.Select(one => $"day {one.Day,2}  {OfEach(" ", i => $"{one.Stores[i],3}")}  {string.Join(", ", one.News)}"),
         $"something new on {Share(one => one.News.Length > 0)} % of {Evenings.Count} evenings, last fight won on day {End}",
-        "evenings with a store over 95 % full / under 5 %: " + string.Join(", ", Goods.Made.Select((goods, i) => $"{goods.Item} {Share(one => one.Stores[i] > 95)}/{Share(one => one.Stores[i] < 5)} %"))
+        "evenings with a store over 95 % full / under 5 %: " + OfEach(", ", i => $"{Share(one => one.Stores[i] > 95)}/{Share(one => one.Stores[i] < 5)}")
     ]);
 }

@@ -46,18 +46,23 @@ sealed partial class Player
             };
         yield return Raise(Of(ERoomType.Overseer)[0]);
     }
-    /// <summary>What nothing asks for: new rooms, then better ones. Those whose goods are short come first, then those that will grow together with a better neighbour, then the cheapest.</summary>
+    /// <summary>
+    /// What nothing asks for: new rooms, then better ones. Those whose goods are short come first,
+    /// then those that will grow together with a better neighbour, then the cheapest.
+    /// </summary>
     static IEnumerable<Wish> Luxuries()
     {
         var kinds = ConstructData.All().Where(data => data.IsOpen).ToLookup(data => data.record.GetRoomType() == ERoomType.Elevator);
         if (!HasSpace && !LiftComes) foreach (var lift in kinds[true]) yield return new(null, lift);
         foreach (var data in kinds[false].OrderBy(data => data.buildCostNum)) yield return new(null, data);
         foreach (var room in Rooms.Where(room => new RoomUpgrade(room).IsOpen && room.RoomType != ERoomType.Elevator)
-            .OrderBy(room => room is ProductionRoom made && Stores.GetItemNum(made.Goods) < 0.2 * Most(made.Goods) ? 0 : Rooms.Exists(next => WillJoin(room, next)) ? 1 : 2)
+            .OrderBy(room => IsShort(room) ? 0 : Rooms.Exists(next => WillJoin(room, next)) ? 1 : 2)
             .ThenBy(room => new RoomUpgrade(room).Costs.Sum(cost => cost.ItemNum)).ToArray()) yield return new(room, null);
     }
 
-    /// <summary>Saves for what is needed; the rest of the goods may go into anything else. A new room costs next to nothing later on and needs no saving.</summary>
+    static bool IsShort(Room room) => room is ProductionRoom made && Stores.GetItemNum(made.Goods) < 0.2 * Most(made.Goods);
+
+    /// <summary>Saves for what is needed; the rest of the goods may go into anything else. New rooms cost next to nothing later on: nobody saves for them.</summary>
     bool Build()
     {
         if (Builders.Free <= 0) return false;
@@ -66,7 +71,8 @@ sealed partial class Player
         foreach (var wish in needs.Concat(Luxuries()))
         {
             bool isTrifle = wish.New != null && wish.Costs[0].ItemNum < 0.02 * Most(Goods.Power);
-            var missing = wish.Costs.FirstOrDefault(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum + (isTrifle ? 0 : saved.GetValueOrDefault(cost.ItemId))));
+            uint Kept(uint item) => isTrifle ? 0 : saved.GetValueOrDefault(item);
+            var missing = wish.Costs.FirstOrDefault(cost => !BagSystem.Instance.IsHasEnoughItem(cost.ItemId, cost.ItemNum + Kept(cost.ItemId)));
             if (missing == null && (wish.New is { } data ? Place(data) : new RoomUpgrade(wish.Room!).Start() == null))
             {
                 if (needs.Contains(wish)) tell($"day {day}, {Played:0} minutes: {wish.New?.record.GetRoomType() ?? wish.Room!.RoomType} {wish.Room?.RoomLevel + 1}");
@@ -90,12 +96,14 @@ sealed partial class Player
     static bool HasSpace => Decks.All(HasLift) || Decks.Any(row => HasLift(row) && Enumerable.Range(0, Hull.Home.Cols).Any(column => AreFree(row, column)));
     static IEnumerable<int> Decks => Enumerable.Range(0, Hull.Home.Rows);
 
-    static bool IsBeside(Room room, int row, int column, int width) => room.GridPosition.RowX == row && (room.GridPosition.ColY + Width(room) == column || room.GridPosition.ColY == column + width);
+    static bool IsBeside(Room room, int row, int column, int width) =>
+        room.GridPosition.RowX == row && (room.GridPosition.ColY + Width(room) == column || room.GridPosition.ColY == column + width);
     static bool IsBeside(Room room, Room next) => IsBeside(room, next.GridPosition.RowX, next.GridPosition.ColY, Width(next));
-    static bool CanGrow(Room room, Room next) => room != next && room.RoomType == next.RoomType && ConstructionSystem.IsRoomCanMerge(room.RoomType) && room.MergeLevel + next.MergeLevel <= 3;
+    static bool CanGrow(Room room, Room next) =>
+        room != next && room.RoomType == next.RoomType && ConstructionSystem.IsRoomCanMerge(room.RoomType) && room.MergeLevel + next.MergeLevel <= 3;
     static bool WillJoin(Room room, Room better) => CanGrow(room, better) && room.RoomLevel < better.RoomLevel && IsBeside(room, better);
 
-    /// <summary>Beside another of its kind, else where it can grow, and in a gap only when no lift is on its way to a new deck. Lifts lead to the next deck.</summary>
+    /// <summary>Beside another of its kind, else where it can grow, and in a gap only when no lift is on its way. Lifts lead to the next deck.</summary>
     static bool Place(ConstructData data)
     {
         var type = data.record.GetRoomType();
@@ -117,7 +125,8 @@ sealed partial class Player
         var system = ConstructionSystem.Instance;
         app.Until(() => Rooms.TrueForAll(room => room.PropEngineObj != null));
         system.EnterReconstructMode();
-        bool HasMoved(Room room) => Of(room.RoomType).Exists(twin => IsLonely(twin) && CanGrow(room, twin) && room.RoomLevel == twin.RoomLevel && Bring(room, twin));
+        static bool HasMoved(Room room) =>
+            Of(room.RoomType).Exists(twin => IsLonely(twin) && CanGrow(room, twin) && room.RoomLevel == twin.RoomLevel && Bring(room, twin));
         for (int moves = 0; moves < 6 && Rooms.Where(IsLonely).OrderBy(room => room.MergeLevel).Any(HasMoved); moves++) { }
         if (system.IsHasReconstructChanged) system.SaveReconstructChanged();
         if (system.IsHasReconstructChanged) system.CancelReconstructChanged();                                // a room would have been cut off
@@ -143,7 +152,8 @@ sealed partial class Player
             system.ChangeRoomToNewPos(room, place.Row, place.Col);
             return true;
         }
-        var neighbour = Rooms.Find(next => next != room && next != twin && next.RoomType > ERoomType.Elevator && Width(next) == Width(room) && !next.IsUpgrading() && IsBeside(twin, next));
+        var neighbour = Rooms.Find(next => next != room && next != twin && next.RoomType > ERoomType.Elevator
+            && Width(next) == Width(room) && !next.IsUpgrading() && IsBeside(twin, next));
         if (neighbour == null || Free(neighbour).FirstOrDefault() is not { } aside) return false;
         var (here, there) = (room.GridPosition, neighbour.GridPosition);
         system.ChangeRoomToNewPos(neighbour, aside.Row, aside.Col);
