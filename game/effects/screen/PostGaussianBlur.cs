@@ -6,6 +6,7 @@ namespace Orvelund.Game;
 /// <summary>Shrinks the picture, blurs it down and across, and enlarges it again.</summary>
 public class PostGaussianBlur : PostEffectBase
 {
+    public Material blur = null!;                          // for its rounds; shader only copies, which costs a quarter
     public float BlurRadius = 1;
     public int downSample = 2, iteration = 1;              // sides halved so often; rounds
     public bool Sharp;                                     // somebody only talks over the ship: it stays clear and alive
@@ -16,7 +17,7 @@ public class PostGaussianBlur : PostEffectBase
     protected override void OnCreate()
     {
         (a, b) = (new Target(1f / (1 << downSample)) { Flat = true }, new Target(1f / (1 << downSample)) { Flat = true });
-        (down, across, enlarge) = (shader.Copy(a), shader.Copy(b), shader.Copy(a));
+        (down, across, enlarge) = (blur.Copy(a), blur.Copy(b), shader.Copy(a));
     }
 
     public override void Apply(Picture picture, Texture from, Target? to, bool fresh)
