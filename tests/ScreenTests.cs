@@ -266,4 +266,20 @@ public class ScreenTests
         string[] Lines(Func<UIMorningItem, string> what) => [.. app.Keep.Below("GridNews")!.Children.Select(row => what(row.Get<UIMorningItem>()!))];
         static Box? Bell(Node node) => node is { Name: "SpriteAlarm", ActiveInTree: true } ? node.Get<Box>() : node.Children.Select(Bell).FirstOrDefault(static box => box != null);
     }
+
+    /// <summary>Of the pupils who wait, only those in the Training Hall learn for food.</summary>
+    [Theory, InlineData(ERoomType.Training, true), InlineData(ERoomType.Research, false)]
+    public void A_full_larder_leads_to_a_lesson_that_takes_food(ERoomType school, bool told)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            account.SaveTimeTick = GameTimeSystem.GetCurTimestamp() - 10 * 3600;
+            (account.MainData.ExploreMapId, account.MainData.TrunkMapId, account.MainData.FoodNum) = ([101, 102, 103], 103, 1_000_000);
+            account.RoleData = [new(true, 301, 1)];
+            Voyage.Put(account, 301, school);
+        });
+        app.Wait(4);
+        Assert.Equal(told, app.Keep.Below("GridNews")!.Children.Any(static row => row.Get<UIMorningItem>()!.LabelTitle.Words == "@86538"));
+    }
 }

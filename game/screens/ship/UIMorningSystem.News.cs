@@ -75,7 +75,7 @@ public sealed partial class UIMorningSystem
         foreach (var goods in Goods.Made)
         {
             if (MainDataManager.Instance.GetItemNum(goods) < cFull * MainDataManager.Instance.GetItemMaxNum(goods.Item)) continue;
-            var school = goods == Goods.Food ? people.Find(DwellerLesson.IsAwaited)?.WorkingRoom : null;
+            var school = goods == Goods.Food ? people.Find(one => _CouldLearnFor(one, goods))?.WorkingRoom : null;
             var room = school ?? (Builders.Free > 0 ? rooms.Where(room => _Takes(room, goods) > 0).MaxBy(room => _Takes(room, goods)) : null);
             if (room == null) continue;
             string line = TableHelper.GetTextByYYBID(cCouldUse, ItemManager.Instance.GetItemById((uint)goods.Item)!.GetName(), room.GetRecordRoom.RoomName);
@@ -83,6 +83,8 @@ public sealed partial class UIMorningSystem
         }
         return null;
     }
+    static bool _CouldLearnFor(DwellerActor dweller, Goods goods) => DwellerLesson.IsAwaited(dweller) && DwellerLesson.All(dweller.WorkingRoom!, dweller)
+        .Any(lesson => !lesson.IsLevelLimit && lesson.Costs.Any(cost => cost.ItemId == (uint)goods.Item) && ItemCost.Missing(lesson.Costs) == null);
     /// <summary>How much of it an upgrade takes that could begin now.</summary>
     static uint _Takes(Room room, Goods goods) => new RoomUpgrade(room) is { IsOpen: true } next && ItemCost.Missing(next.Costs) == null
         ? next.Costs.FirstOrDefault(cost => cost.ItemId == (uint)goods.Item)?.ItemNum ?? 0 : 0;
