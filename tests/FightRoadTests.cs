@@ -44,7 +44,9 @@ public class FightRoadTests
         var scene = MainSceneSystem.Instance.GetCurFightScene()!;
         var first = scene.GetSelfFighters()[0];
         app.Until(() => first.IsInState(ECharacterState.Fighting));
-        app.Wait(0.5);
+        foreach (string notice in (string[])["one", "two"]) UIFloatTextSystem.AddPopupText(notice);
+        app.Wait(1);
+        Assert.Equal("two", Assert.Single(app.Keep.Below("WidgetPopTextPos")!.Children).Find<Text>()!.Words);     // a pile would cover the great stray's plate
         first.AddAngerValue(100000);
         app.Step();
         app.Tap("EvtUseSkill");

@@ -110,9 +110,11 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
 
     void _ShowPopText()
     {
+        bool isInFight = UIMainFightSystem.Instance.IsUIOpend();
+        if (isInFight) HideNotices();                      // a second one would lie on the plate of the great stray
         foreach (var older in mShowingPopTextList) older.MakeRoom();
         float middle = App.Current.Input.Height / App.Current.Input.Unit / 2;
-        mUICtrl.WidgetPopTextPos.Y = UIMainFightSystem.Instance.IsUIOpend() ? cUnderTop - middle : cOverMiddle;
+        mUICtrl.WidgetPopTextPos.Y = isInFight ? cUnderTop - middle : cOverMiddle;
         var item = InitUIObj<UIPopTextItemCtrl>(cPopTextItem, mUICtrl.WidgetPopTextPos.Node);
         item.InitPopupData(mNeedAddPopTextList[0]);
         mNeedAddPopTextList.RemoveAt(0);

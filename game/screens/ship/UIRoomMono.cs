@@ -104,7 +104,8 @@ public sealed class UIRoomMono : Holder, IFrame
     public void SetProduceFullIcon(bool show) => SpriteProduceFull.Active = show;
 
     // ---- building
-    public void SetBuildIcon(bool show) => WidgetBuild.Node.Active = show;
+    /// <summary>The bell makes room for it.</summary>
+    public void SetBuildIcon(bool show) => (WidgetBuild.Node.Active, SpriteAlarm.X) = (show, show ? -(WidgetBuild.Width + SpriteAlarm.Width) / 2 - 4 : 0);
     public void SetBuildTime(int remaining, int total)
     {
         SliderBuildTime.Value = total > 0 ? (float)(total - remaining) / total : 1;
