@@ -7,8 +7,9 @@ namespace Orvelund.Tests;
 [Collection("alone"), Trait("Category", "Slow")]
 public class PaceTests(ITestOutputHelper output)
 {
-    [Theory, InlineData("beginner", 1), InlineData("tidy", 1)]
-    public void The_ship_grows_up_to_the_last_fight_and_nobody_waits_long(string habits, int seed)
+    /// <param name="news">on so many evenings of a hundred something is new; who never rearranges sees fewer rooms grow together</param>
+    [Theory, InlineData("beginner", 1, 65), InlineData("tidy", 1, 75)]
+    public void The_ship_grows_up_to_the_last_fight_and_nobody_waits_long(string habits, int seed, int news)
     {
         using var app = Stage.Ship(guide: true);
         app.Random = new(seed);
@@ -25,7 +26,7 @@ public class PaceTests(ITestOutputHelper output)
         output.WriteLine(result);
         Assert.True(idle < 0.2 && first > 0.7 && player.Stood.Values.Max() <= 3 && player.Lost.Values.Max() <= 4, result);
         Assert.True(player.FastForwards > 40 && player.Full[Goods.Water] < 15, result);
-        Assert.True(journey.Share(evening => evening.News.Length > 0) >= 75 && journey.End >= 18 && decks == Hull.Home.Rows && cells > 55, result);
+        Assert.True(journey.Share(evening => evening.News.Length > 0) >= news && journey.End >= 18 && decks == Hull.Home.Rows && cells > 55, result);
         for (int i = 0; i < Goods.Made.Length; i++)
             Assert.True(journey.Share(evening => evening.Stores[i] > 95) <= 40 && journey.Share(evening => evening.Stores[i] < 5) <= 40, result);
     }
