@@ -40,7 +40,7 @@ public class CrewLifeTests
     [Fact, Trait("Category", "Slow")]
     public void Thirty_people_live_for_a_day() => Live(24);
 
-    /// <summary>Everybody speaks while a room is chosen: no line hangs behind its panel, the flags or the edge of the window.</summary>
+    /// <summary>Everybody speaks while a room is chosen: no line hangs behind its panel, the flags, the stores or the edge of the window.</summary>
     [Fact]
     public void What_is_said_on_the_ship_can_be_read()
     {
@@ -59,7 +59,7 @@ public class CrewLifeTests
                 float middle = at.X + bubble.X * size, half = bubble.Width * size / 2;
                 Assert.InRange(middle - half, 99, width);
                 Assert.InRange(middle + half, 0, width - 99);
-                Assert.InRange(at.Y, 0, height - 198);
+                Assert.InRange(at.Y, 54 + bubble.Height * size, height - 198);
                 heard++;
             }
         Assert.InRange(heard, 2, people.Count - 1);

@@ -6,11 +6,11 @@ namespace Orvelund.Game;
 /// <summary>The usual view of the ship: taps choose rooms, a second tap goes close, a held dweller is dragged, the camera follows the hand.</summary>
 public sealed class HomeViewState() : ViewState(EViewState.Home)
 {
-    public const float cPanel = 198, cFlags = 100;         // what the room's panel covers below and the flags at either side, in units
+    public const float cPanel = 198, cFlags = 100, cStores = 54;         // what the room's panel covers below, the flags at either side and the stores above, in units
     // parts of the window behind them and the stores
     static float Panel => cPanel * App.Current.Input.Unit / App.Current.Input.Height;
     static float Flags => cFlags * App.Current.Input.Unit / App.Current.Input.Width;
-    static float Bar => 54 * App.Current.Input.Unit / App.Current.Input.Height;
+    static float Bar => cStores * App.Current.Input.Unit / App.Current.Input.Height;
 
     const uint cGangway = 88223, cWhale = 88283;
 

@@ -66,14 +66,15 @@ public sealed class UICharacterMono : Holder, IFrame
         _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }
-    /// <summary>The bubble of somebody in sight never leaves the window, nor hangs behind the flags; its tail still points at them. On the ship nobody hears who is out of sight or behind the panel of a room.</summary>
+    /// <summary>The bubble of somebody in sight never leaves the window, nor hangs behind the flags; its tail still points at them. On the ship nobody hears who is out of sight, behind the panel of a room or the stores.</summary>
     void _KeepInside(Box bubble, float side, Box tail)
     {
         if (!bubble.Node.Active || Node.Get<Follow>()!.Target is not { } speaker) return;
         float scale = Node.LocalScale.X, head = CameraSystem.Instance.PropMainCam.View.ToScreen(speaker.Position).X / App.Input.Unit;
         var (width, height, isHome) = (App.Input.Width / App.Input.Unit, App.Input.Height / App.Input.Unit, GameViewSystem.Instance.CurrentState is HomeViewState);
         bool isOut = head < 0 || head > width, isBehindPanel = UIRoomStateSystem.Instance.IsUIOpend() && Node.Get<Box>()!.Y > height - HomeViewState.cPanel;
-        bubble.Node.LocalScale = new(isHome && (isOut || isBehindPanel) ? 0 : 1);
+        bool isBehindStores = Node.Get<Box>()!.Y - (bubble.Height + bubble.Y) * scale < HomeViewState.cStores;
+        bubble.Node.LocalScale = new(isHome && (isOut || isBehindPanel || isBehindStores) ? 0 : 1);
         float half = bubble.Width * scale / 2 + (isHome ? HomeViewState.cFlags : cMargin), wanted = head + side * scale, most = width - half;
         float shift = most < half || isOut ? 0 : (Math.Clamp(wanted, half, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
         (bubble.X, tail.X) = (side + shift, Math.Clamp(-side - shift, -reach, reach));
