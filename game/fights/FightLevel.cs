@@ -11,13 +11,14 @@ public static class FightLevel
     static List<uint> Team => MainDataManager.Instance.GetFightRoleData();
     static uint _Level(uint role) => MainDataManager.Instance.GetSavedRoleLevel(role);
 
-    /// <summary>So many may go at once.</summary>
+    /// <summary>How many may go at once.</summary>
     public static uint MusterPlaces() =>
         MainDataManager.Instance.GetAllSavedRoomData().FirstOrDefault(static room => room.RoomType == (uint)ERoomType.FightReady) is { } muster
             && TableHelper.GetRoomDetailRecord(ERoomType.FightReady, muster.RoomLevel) is RecordRoomFightReady level ? level.LimitFighterNum : 0;
-    static List<uint> _BestOfCrew(RecordMapData map) => [.. MainDataManager.Instance.GetHasRoleData().OrderByDescending(_Level).Take((int)Math.Min(map.NeedTeam, MusterPlaces()))];
+    static List<uint> _BestOfCrew(RecordMapData map) =>
+        [.. MainDataManager.Instance.GetHasRoleData().OrderByDescending(_Level).Take((int)Math.Min(map.NeedTeam, MusterPlaces()))];
 
-    /// <summary>On average; 0 without a team.</summary>
+    /// <summary>The level of the team on average; 0 without one.</summary>
     public static int OfTeam() => _Of(Team);
     static int _Of(List<uint> team) => team.Count == 0 ? 0 : (int)Math.Round(team.Average(static role => (double)_Level(role)));
     public static bool IsTeamSmall(RecordMapData map) => Team.Count < map.NeedTeam;
@@ -33,7 +34,10 @@ public static class FightLevel
     static bool _IsSafe(List<uint> team, RecordMapData map, int above) =>
         !_IsUnfit(team, map) && (above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel));
 
-    /// <summary>"3 × Lv.6" in green when everybody is up to it, in red when they would only lose, in yellow when it may go either way or one more of those aboard would do. Before there is a team nothing is wrong yet.</summary>
+    /// <summary>
+    /// "3 × Lv.6" in green when everybody is up to it, in red when they would only lose,
+    /// in yellow when it may go either way or one more of those aboard would do. Before there is a team nothing is wrong yet.
+    /// </summary>
     /// <param name="isTeamChosen">else it is about the best of the crew</param>
     public static void Show(Text label, RecordMapData map, bool isTeamChosen = false)
     {

@@ -3,7 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>Looks over the drowned rooms, follows the team and shows where it can go on. A tap on a room that can be seen, or on who waits in it, sends the team there.</summary>
+/// <summary>
+/// Looks over the drowned rooms, follows the team and shows where it can go on.
+/// A tap on a room that can be seen, or on who waits in it, sends the team there.
+/// </summary>
 public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
 {
     const uint cNothingHere = 88286;
@@ -43,7 +46,8 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoom(pinch);
     public override void OnTap(WidgetReference target)
     {
-        var place = target.GetAsRoom() != null ? target : InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer, EWidgetReference.GridElement);
+        var place = target.GetAsRoom() != null ? target
+            : InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer, EWidgetReference.GridElement);
         if (place?.GetAsRoom() is not { } room || !room.IsRoomVisible()) return;
         mIsFollowing = true;
         _Select(room);
@@ -55,7 +59,10 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         Scene?.MainTeam?.GotoRoom(room);
     }
 
-    /// <summary>The team stands where it is sent, and nothing is left there.</summary>
+    /// <summary>
+    /// Answers a click on the room where the team stands already and nothing is left:
+    /// asks whether to go home when the way out is known, else says that nothing is here.
+    /// </summary>
     static void _TellWayOn()
     {
         if (Scene!.IsFightSucess) UIMainFightSystem.Instance.AskToLeave(); else UIFloatTextSystem.AddPopupTextYYBID(cNothingHere);

@@ -37,7 +37,8 @@ public static class FightPlace
 
     /// <summary>Whether somebody is in the way of who runs, or still beside.</summary>
     /// <param name="depth">on which the runner would go</param>
-    public static bool IsPassing(FighterActor who, float way, float depth) => _IsPassing(who, way, depth, who.GetOwnTeam()) || _IsPassing(who, way, depth, who.GetOppositeTeam());
+    public static bool IsPassing(FighterActor who, float way, float depth) =>
+        _IsPassing(who, way, depth, who.GetOwnTeam()) || _IsPassing(who, way, depth, who.GetOppositeTeam());
     static bool _IsPassing(FighterActor who, float way, float depth, FightTeam? team)
     {
         if (team == null) return false;
@@ -49,7 +50,8 @@ public static class FightPlace
         return false;
     }
 
-    static bool _IsFree(FighterActor who, Character target, float x, float slack) => _IsFree(who, target, x, slack, who.GetOwnTeam()) && _IsFree(who, target, x, slack, who.GetOppositeTeam());
+    static bool _IsFree(FighterActor who, Character target, float x, float slack) =>
+        _IsFree(who, target, x, slack, who.GetOwnTeam()) && _IsFree(who, target, x, slack, who.GetOppositeTeam());
     static bool _IsFree(FighterActor who, Character target, float x, float slack, FightTeam? team)
     {
         if (team == null) return true;

@@ -11,7 +11,8 @@ public sealed partial class FightScene
     IEnumerator<Wait> _StartLoadSceneData_Explore()
     {
         var map = new FightSceneData();
-        yield return App.Current.Routines.Start(TextDataSystem.Instance._LoadSceneConfig(mCurSceneRecord!.RoomConfigName + ".bytes", (_, text) => map.ParseJosnToRes(text)));
+        yield return App.Current.Routines.Start(TextDataSystem.Instance._LoadSceneConfig(mCurSceneRecord!.RoomConfigName + ".bytes",
+            (_, text) => map.ParseJosnToRes(text)));
         ConstructionSystem.Instance.InitConstrcutionGrid(mSceneCfgData!.RowNum, mSceneCfgData.ColNum, mSceneCfgData.TopLeftPos);
         MainTeam = new() { IsMainSelfTeam = true, OnAllDead = _OnMainTeamDead };
 
@@ -66,7 +67,7 @@ public sealed partial class FightScene
         float _Distance(Room room) => Vector3.DistanceSquared(room.GetGridElementCenter(), first.PropPosition);
     }
 
-    /// <summary>Once the way out is known nobody can lose any more.</summary>
+    /// <summary>The team has fallen. That loses the fight, unless the way out is known already.</summary>
     void _OnMainTeamDead(FightTeamData team)
     {
         GameViewSystem.Instance.SwitchToFightOverallView();

@@ -53,7 +53,7 @@ public sealed partial class FightScene
         team.AddCharacter(fighter);
     }
 
-    /// <summary>The second half of every world is fought an hour later.</summary>
+    /// <summary>Sets the light of the stage: the second half of every world is fought an hour later.</summary>
     void _SetHour()
     {
         bool late = TableManager.sTableMapWorld.AllMapWorldRecord.Exists(world => world.GetTrunkMaps().IndexOf(SceneID) >= 5);

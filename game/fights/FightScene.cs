@@ -32,12 +32,15 @@ public sealed partial class FightScene : SceneBase
 
     readonly List<ItemReward> mFinds = [];
     /// <summary>The team has found something on the way. It counts with the victory, or at once after it.</summary>
-    public void AddFind(ItemReward found) { if (IsFightSucess) FightAward.Add(Awards, found); else ItemManager.AddItemRewardMerge(mFinds, new(found.itemId, found.num)); }
+    public void AddFind(ItemReward found)
+    {
+        if (IsFightSucess) FightAward.Add(Awards, found); else ItemManager.AddItemRewardMerge(mFinds, new(found.itemId, found.num));
+    }
 
     /// <summary>Decided once. The screen of the result may follow some seconds later.</summary>
     public EFightResult Result { get; private set; }
     public bool IsGivenUp { get; private set; }                          // the player has turned back
-    /// <summary>A portrait glowed, and all the time nobody clicked any.</summary>
+    /// <summary>Somebody was ready for the power skill, and the player has never used one in this fight.</summary>
     public bool IsPowerWasted => GetAllCharacters().OfType<FighterActor>().Where(static one => one.IsSelfMainRole).ToArray() is var team
         && Array.Exists(team, static one => one.IsPowerFull()) && !Array.Exists(team, static one => one.HasUsedPower);
     bool _Decide(EFightResult result)
@@ -70,7 +73,7 @@ public sealed partial class FightScene : SceneBase
     void _ShowResult()
     {
         UIMainFightSystem.Instance.CloseUI();
-        foreach (var one in GetAllCharacters()) one.GetAvatarObj.GetCharacterHeadUI()?._DestroyAllLabelHp();          // the last numbers would hang before the result
+        foreach (var one in GetAllCharacters()) one.GetAvatarObj.GetCharacterHeadUI()?._DestroyAllLabelHp(); // the last numbers would hang before the result
         if (Result == EFightResult.Victory) UIFightClearingSystem.Instance.OpenUI(); else UIFightDefeatSystem.Instance.OpenUI();
     }
 
@@ -79,7 +82,7 @@ public sealed partial class FightScene : SceneBase
 
     const double cSaveTime = 1;                            // seconds
     double mNextSave;
-    /// <summary>Wounds count at once: closing the window heals nobody.</summary>
+    /// <summary>Saves the wounds every second, so that closing the window heals nobody.</summary>
     public override void SceneUpdate()
     {
         base.SceneUpdate();

@@ -21,7 +21,8 @@ public sealed class FightSceneData : FightSceneEntry
     {
         try
         {
-            if (JsonSerializer.Deserialize<FightSceneData>(text, cOptions) is not { RoomConfig.Count: > 0 } read || read.RoomConfig.Contains(null!)) return false;
+            if (JsonSerializer.Deserialize<FightSceneData>(text, cOptions) is not { RoomConfig.Count: > 0 } read || read.RoomConfig.Contains(null!))
+                return false;
             (RoomConfig, Others) = (read.RoomConfig, read.Others);
             return true;
         }

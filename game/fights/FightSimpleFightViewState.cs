@@ -7,7 +7,8 @@ namespace Orvelund.Game;
 public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimple)
 {
     const float cShape = 16 / 9f;
-    static readonly Vector3 cWhole = new(0, 2.55f, 13);      // middle, height, and width of what is seen; wider windows see more, for the skills need their room below
+    // middle, height, and width of what is seen; wider windows see more, for the skills need their room below
+    static readonly Vector3 cWhole = new(0, 2.55f, 13);
     const float cClosest = 9, cRoom = 1.5f;                // the least width, and what is seen beside those who stand at its ends
 
     const uint cTheyChoose = 88288;
@@ -39,7 +40,10 @@ public sealed class FightSimpleFightViewState() : ViewState(EViewState.FightSimp
         return new((left + right) / 2, cWhole.Y * (right - left) / cWhole.Z, right - left);
     }
 
-    /// <summary>The first skill waits for its click; whoever tries elsewhere is told where. Else who is clicked tells the name; nobody can be made a target.</summary>
+    /// <summary>
+    /// The first skill waits for its click; whoever tries elsewhere is told where.
+    /// Else who is clicked tells the name; nobody can be made a target.
+    /// </summary>
     public override void OnTapEmpty()
     {
         if (NewGuideSystem.Instance.IsWaitingForSkill) { UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cThisFirst); return; }

@@ -42,7 +42,8 @@ public sealed class RoomFinds(Room room)
     }
 
     /// <summary>The player sends the team to it. Without one the room itself is meant: where they stand already, that is what the arrow points at.</summary>
-    public void Fetch(InitObjectBase? thing) => mWanted = thing ?? (mLeft.Count > 0 && IsTeamHere() ? InitObjectSystem.Instance.GetInitObjectById(mLeft[0].Thing) : null);
+    public void Fetch(InitObjectBase? thing) =>
+        mWanted = thing ?? (mLeft.Count > 0 && IsTeamHere() ? InitObjectSystem.Instance.GetInitObjectById(mLeft[0].Thing) : null);
 
     public bool IsTeamHere() => Scene is { Result: EFightResult.None, MainTeam: { } team }
         && team.GetAllFighter().TrueForAll(one => one.IsInState(ECharacterState.Idle) && one.GetCurrentNodeRoom() == room);
@@ -54,7 +55,7 @@ public sealed class RoomFinds(Room room)
         mWanted = null;
     }
 
-    /// <summary>Once. A chest stays behind, open; all else is gone.</summary>
+    /// <summary>Takes a thing, once. A chest stays behind, open; all else is gone.</summary>
     void _Take(InitObjectBase thing, stMapObjectData data)
     {
         if (data.pickTag != 0 || Scene is not { } scene || room.GetRoomSectionMono() is not { } place) return;
@@ -77,7 +78,8 @@ public sealed class RoomFinds(Room room)
             uint item = _Put(reward.itemId, from + new Vector3(0, 0.4f, -0.5f), static (_, _) => { });
             yield return Wait.Seconds(cBetween);
             InitObjectSystem.Instance._RemoveInitObj(item, taker);
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(84020, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num), knocks: false);
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(84020, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num),
+                knocks: false);
         }
         yield return Wait.Seconds(cLook);
         mHandedOver--;

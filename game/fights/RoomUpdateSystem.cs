@@ -34,10 +34,14 @@ public sealed class RoomUpdateSystem : GameSystemBase
 
     void _OnRoomUpgradeFinished(IEvent evt)
     {
-        if (MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is ShipEngineRoom engine && engine.RoomLevel == _Param(EParam.AlarmLevel) && IsCanRefreshAlarmMap())
+        if (MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is ShipEngineRoom engine
+            && engine.RoomLevel == _Param(EParam.AlarmLevel) && IsCanRefreshAlarmMap())
             RefreshAllAlarmMapData();
     }
-    void _OnExploreMapFinished(IEvent evt) { if (MainDataManager.Instance.GetTrunkExploreMapId() == cFirstTrunkMapID && IsCanRefreshAlarmMap()) RefreshAllAlarmMapData(); }
+    void _OnExploreMapFinished(IEvent evt)
+    {
+        if (MainDataManager.Instance.GetTrunkExploreMapId() == cFirstTrunkMapID && IsCanRefreshAlarmMap()) RefreshAllAlarmMapData();
+    }
 
     // ---- questions
     public DBAlarmMapData[] GetAlarmMapRefreshList() => mAlarmMapRefreshData;
@@ -45,7 +49,8 @@ public sealed class RoomUpdateSystem : GameSystemBase
     public int AlarmCount { get { int count = 0; foreach (var map in mAlarmMapRefreshData) if (map.AlarmMapID != 0) count++; return count; } }
     public bool IsHasAlarm() => Array.Exists(mAlarmMapRefreshData, map => map.AlarmMapID != 0);
     public bool IsCanRefreshAlarmMap() =>
-        MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(EParam.AlarmLevel) && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();
+        MainSceneSystem.Instance.IsInHomeScene() && _Engine() is { } engine && engine.RoomLevel >= _Param(EParam.AlarmLevel)
+            && MainDataManager.Instance.GetTrunkExploreMapId() != 0 && !IsFullAlarm();
     static Room? _Engine() => MainSceneSystem.Instance.GetAllRoomsList()?.Find(static room => room.RoomType == ERoomType.ShipEngineRoom);
 
     /// <summary>Seconds until the next map.</summary>
@@ -86,13 +91,11 @@ public sealed class RoomUpdateSystem : GameSystemBase
     }
 
     // ---- maps
-    /// <summary>One more map in any free place; false when there is none, or no map.</summary>
+    /// <summary>Puts one more map in any free place; false when there is none, or no map.</summary>
     public bool AddAlarmMapData()
     {
-        int free = mAlarmMapRefreshData.Count(map => map.AlarmMapID == 0);
-        if (free == 0) return false;
-        int chosen = App.Current.Random.Next(free);
-        if (GenerateAlarmMapData(Array.FindIndex(mAlarmMapRefreshData, map => map.AlarmMapID == 0 && chosen-- == 0)) == null) return false;
+        int[] places = [.. Enumerable.Range(0, mAlarmMapRefreshData.Length).Where(place => mAlarmMapRefreshData[place].AlarmMapID == 0)];
+        if (places.Length == 0 || GenerateAlarmMapData(places[App.Current.Random.Next(places.Length)]) == null) return false;
         UIExploreAlarmSystem.Instance.RefreshAlarmMapInfo();
         return true;
     }
@@ -114,9 +117,10 @@ public sealed class RoomUpdateSystem : GameSystemBase
         _Register(slot);
         return slot;
     }
-    /// <summary>Anything else would take the place of a map of the journey, or of the ship itself.</summary>
+    /// <summary>Whether a saved map makes sense: any other could take the place of a map of the journey, or of the ship itself.</summary>
     internal static bool IsSound(DBAlarmMapData slot, int index) =>
-        slot.AlarmMapID == 0 || slot.AlarmMapID == cFirstAlarmMapID + index && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == slot.RealMapID)
+        slot.AlarmMapID == 0
+        || slot.AlarmMapID == cFirstAlarmMapID + index && TableManager.sTableMapData.AllMapDataRecord.Exists(map => map.MapID == slot.RealMapID)
         && AllCommonData.cRuQinMapName.Contains(slot.ToUseMapResName);
     static void _Register(DBAlarmMapData slot) => TableManager.sTableMapData.AddNewRuQinMapRecord(slot.AlarmMapID, slot.RealMapID, slot.ToUseMapResName);
 
@@ -130,7 +134,7 @@ public sealed class RoomUpdateSystem : GameSystemBase
 
     public void SetAlarmMapIndex(int index) => mCurFightAlarmMapIndex = index;
 
-    /// <summary>The fight of the chosen map was won.</summary>
+    /// <summary>Frees the place of the chosen map, whose fight was won.</summary>
     public void RemoveAlarmMapData()
     {
         if (mCurFightAlarmMapIndex is < 0 or >= MAX_ALARM_MAP_NUM) return;

@@ -90,7 +90,8 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
 
     /// <summary>Whether the finger is on the room or misses it by a little. Farther out nobody is assigned.</summary>
     static bool _IsBeside(Room? room, Vector3 finger) =>
-        room != null && Vector3.Abs(finger - room.GetGridElementCenter()) is var away && room.GetGridElementSize() / 2 is var half && away.X < half.X + cMiss && away.Y < half.Y + cMiss;
+        room != null && Vector3.Abs(finger - room.GetGridElementCenter()) is var away && room.GetGridElementSize() / 2 is var half
+            && away.X < half.X + cMiss && away.Y < half.Y + cMiss;
 
     /// <summary>The copy hangs on the finger, in front of everything.</summary>
     void _Follow()
@@ -153,7 +154,8 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         var guide = NewGuideSystem.Instance;
         Room? goal = null;
         bool isGuided = guide.PropIsInGuideScene && m_currentRoom != null;             // then the guide answers, not the sound
-        if (mIsOnItsWay && guide.PropIsInGuideScene && !guide.IsCanReleaseDweller(m_currentRoom?.PropTempID ?? 0)) UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
+        if (mIsOnItsWay && guide.PropIsInGuideScene && !guide.IsCanReleaseDweller(m_currentRoom?.PropTempID ?? 0))
+            UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
         else if (mIsOnItsWay && m_currentRoom?.TryAssignDweller(mCurDweller, 0) == true)
         {
             goal = m_currentRoom;
@@ -162,6 +164,6 @@ public sealed class AssignDwellerViewState() : ViewState(EViewState.AssignDwelle
         if (!isGuided) SoundHelper.PlaySound_UIRoleEndDrag();
         bool hadPanel = GameViewSystem.Instance.StateHomeView.LeftRoom != null && !guide.PropIsInGuideScene;
         GameViewSystem.Instance.SwitchToVaultView();
-        if (hadPanel && goal != null) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(goal);          // whoever looked at a room sees what has changed
+        if (hadPanel && goal != null) MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(goal); // whoever looked at a room sees what has changed
     }
 }

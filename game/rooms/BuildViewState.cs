@@ -15,7 +15,8 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
     protected override void OnEnter(BaseState? previousState)
     {
         UIMainInterfaceSystem.Instance.CloseUI();
-        if (mToBuildRoomRecord != null) ConstructionSystem.Instance.LeadTo(ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord), mToBuildRoomRecord);
+        if (mToBuildRoomRecord != null)
+            ConstructionSystem.Instance.LeadTo(ConstructionSystem.Instance.ShowActiveBuildZones(mToBuildRoomRecord), mToBuildRoomRecord);
     }
     protected override void OnExit(BaseState? nextState) => ConstructionSystem.Instance.HideActiveBuildZones();
 
@@ -25,14 +26,16 @@ public sealed class BuildViewState() : ViewState(EViewState.Build)
         if (target.GetAsBuildZone() is { } place) place.OnWidgetTap();
         else if (!HomeViewState.Collect(target)) OnTapEmpty();
     }
-    /// <summary>Most of the hull looks as free as the places beside a room.</summary>
+    /// <summary>Says how a room comes to stand where the player has clicked: most of the hull looks as free as the places beside a room.</summary>
     public override void OnTapEmpty()
     {
         var at = App.Current.Input.Pointer;
         bool isLift = mToBuildRoomRecord?.GetRoomType() == ERoomType.Elevator;
-        if (!HomeViewState.CollectAt(at)) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(isLift ? null : ConstructionSystem.CellAt(at), cWhere));
+        if (!HomeViewState.CollectAt(at))
+            UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(isLift ? null : ConstructionSystem.CellAt(at), cWhere));
     }
-    public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.GetAsBuildZone();
+    public override void CursorHover(Vector2 position) =>
+        InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.GetAsBuildZone();
     public override void OnDrag(Gesture pan) => CameraSystem.Instance.DragMovement(pan);
     public override void OnPinch(Gesture pinch) => CameraSystem.Instance.PinchZoomDirect(pinch);
 }

@@ -13,8 +13,13 @@ public static class Builders
     const uint cHireAnother = 80073;
     /// <summary>Why no work can begin now; and what helps, as soon as that can be paid.</summary>
     /// <param name="text">says that all of them are busy</param>
-    public static string Busy(uint text) => Next is { } next && MainSceneSystem.Instance.GetRoomCount(ERoomType.Overseer, next.LevelLimit) > 0 && MainDataManager.Instance.EnergyNum >= next.UpgradeCost
-        ? TableHelper.GetTextByYYBID(cHireAnother, TableHelper.GetTextByYYBID(text)) : TableHelper.GetTextByYYBID(text);
+    public static string Busy(uint text)
+    {
+        var words = TableHelper.GetTextByYYBID(text);
+        bool canHire = Next is { } next && MainSceneSystem.Instance.GetRoomCount(ERoomType.Overseer, next.LevelLimit) > 0
+            && MainDataManager.Instance.EnergyNum >= next.UpgradeCost;
+        return canHire ? TableHelper.GetTextByYYBID(cHireAnother, words) : words;
+    }
 
     public static bool Hire()
     {

@@ -29,5 +29,8 @@ public sealed class DragDweller : ObjectBase
 
     public void ShowDwellerState(DwellerActor dweller, Room room) { mState = (dweller, room); _ShowState(); }
     public void HideDwellerState() { mState = null; _ShowState(); }
-    void _ShowState() { if (mState is { } state) mUIDragDwellerMono?.ShowDragDwellerState(state.Who, state.Where); else mUIDragDwellerMono?.HideDragDwellerState(); }
+    void _ShowState()
+    {
+        if (mState is { } state) mUIDragDwellerMono?.ShowDragDwellerState(state.Who, state.Where); else mUIDragDwellerMono?.HideDragDwellerState();
+    }
 }

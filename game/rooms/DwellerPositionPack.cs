@@ -26,8 +26,10 @@ public sealed partial class DwellerPositionPack
             var place = new Node("Place", section.Node) { LocalPosition = post.At };
             DwellerPositionList.Add(place.Add<DwellerPosition>(position =>
             {
-                position.PathNodeArray = post.Door == post.At ? [new() { LocalPostion = post.At }] : [new() { LocalPostion = post.Door }, new() { LocalPostion = post.At }];
-                (position.PositionType, position.IsFaceRight) = (kind?.Type == ERoomType.BigLand ? EDwellerPositionType.BiglandQueue : EDwellerPositionType.WorkingSpot, post.Right);
+                position.PathNodeArray = post.Door == post.At ? [new() { LocalPostion = post.At }]
+                    : [new() { LocalPostion = post.Door }, new() { LocalPostion = post.At }];
+                position.PositionType = kind?.Type == ERoomType.BigLand ? EDwellerPositionType.BiglandQueue : EDwellerPositionType.WorkingSpot;
+                position.IsFaceRight = post.Right;
             }));
             if (kind is { Teaches.Length: > 0 })
                 section.TrainingPosList.Add(place.Add<TrainingPosition>(training => training.TargetRot = post.Right ? 90 : -90));

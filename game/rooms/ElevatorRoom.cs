@@ -38,7 +38,7 @@ public sealed partial class ElevatorRoom : HomeRoomBase
         foreach (var list in _AllLists()) list.Clear();
         (ElevatorState, m_doorTime, m_stepTime) = (EElevatorState.Closed, 0, 0);
     }
-    /// <summary>The lifts of sunken ships have seen better days.</summary>
+    /// <summary>In a fight it looks as the lifts of sunken ships do, which have seen better days.</summary>
     public override bool LoadObjResource(string resName) => base.LoadObjResource(MainSceneSystem.Instance.IsInFightScene() ? cDeepRes : resName);
     protected override void _OnObjResLoadFinish()
     {
@@ -51,7 +51,11 @@ public sealed partial class ElevatorRoom : HomeRoomBase
     // ---- what riders tell, in the order of a ride
     public void AddPotencialUser(ElevatorUser user) => m_potencialList.Add(user);
     public void UserWaitingNotified(ElevatorUser user) => m_waitingList.Add(user);
-    public void UserInElevatorNotified(ElevatorUser user) { m_potencialList.Remove(user); if (m_enteringElevatorList.Remove(user)) m_usingElevatorList.Add(user); }
+    public void UserInElevatorNotified(ElevatorUser user)
+    {
+        m_potencialList.Remove(user);
+        if (m_enteringElevatorList.Remove(user)) m_usingElevatorList.Add(user);
+    }
     public void PotencialUserPassesThroughElevatorNotified(ElevatorUser user) => m_potencialList.Remove(user);
     public void UserOutWaitingNotified(ElevatorUser user)
     {

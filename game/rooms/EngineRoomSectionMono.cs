@@ -54,10 +54,10 @@ public partial class EngineRoomSectionMono : Holder
         }
     }
 
-    /// <summary>Rooms may have gone since.</summary>
+    /// <summary>Forgets the ways to the neighbours, for rooms may have gone since.</summary>
     public void CleanPathBorders() { foreach (var node in mAllPathNodes) node.ClearOutsideLinks(); }
 
-    /// <summary>From here to the neighbours; they know the way back themselves.</summary>
+    /// <summary>Joins the row with those of the neighbours, which know the way back themselves.</summary>
     public void CalculatePathNeighbors()
     {
         CleanPathBorders();

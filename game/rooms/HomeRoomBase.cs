@@ -110,7 +110,7 @@ public abstract partial class HomeRoomBase : Room
     protected virtual void _OnAddNewRole(DwellerActor dweller) { if (!mIsInitingAllRoomDweller) SaveDataChanged(); }
     protected virtual void _OnRemoveRole(DwellerActor dweller) => SaveDataChanged();
 
-    /// <summary>Everybody back to the saved place. A place whose owner is gone, or works elsewhere, becomes free.</summary>
+    /// <summary>Sends everybody back to the saved place. A place whose owner is gone, or works elsewhere, becomes free.</summary>
     public virtual void InitAllRoomRoles()
     {
         if (RoomDBData == null) return;
@@ -125,7 +125,7 @@ public abstract partial class HomeRoomBase : Room
     }
 
     // ---- people of rooms that this one replaces
-    /// <summary>They belong here at once, so that the save never loses them.</summary>
+    /// <summary>Takes somebody over from a room that this one replaces: at once, so that the save never loses them.</summary>
     public override void AddToNewMergeRoomDweller(DwellerActor dweller)
     {
         dweller.LeaveLocation();
@@ -170,7 +170,7 @@ public abstract partial class HomeRoomBase : Room
         if (!dweller.PropIsHas || posIdx != 0) return _RefuseForOthers();
         return GetSwappingDweller() is { } weakest ? _AssignToSwitch(dweller, weakest) : _Refuse(mOwnerDwellerList.Count > 0 ? cOtherLearns : cFull);
     }
-    /// <summary>Names them, for they may be out for a walk.</summary>
+    /// <summary>Says whose place it is: the room may look empty, for they may be out for a walk.</summary>
     bool _RefuseForOthers()
     {
         if (mOwnerDwellerList.Count == 0) return _Refuse(cFull);
@@ -191,7 +191,8 @@ public abstract partial class HomeRoomBase : Room
     bool _AssignToSwitch(DwellerActor dweller, DwellerActor occupant)
     {
         var other = dweller.WorkingRoom;
-        if (GetRoomSectionMono() == null || other is { } left && left.GetRoomSectionMono() == null) return false;          // has just grown together: nobody can stand there yet
+        // has just grown together: nobody can stand there yet
+        if (GetRoomSectionMono() == null || other is { } left && left.GetRoomSectionMono() == null) return false;
         int from = other?.GetPosIndexByDweller(dweller) ?? 0, to = GetPosIndexByDweller(occupant);
         dweller.UnassignFromWorkingRoom();
         occupant.UnassignFromWorkingRoom();

@@ -19,7 +19,8 @@ public sealed class HomeScene : SceneBase
     {
         if (PropBigLandRoom is { } gangway)
         {
-            var work = GetAllRoomsList().FindAll(static room => UIDwellerSettingSystem.IsWork(room) && room.CanAddDweller(null)).MinBy(room => Vector3.Distance(room.GetGridElementCenter(), gangway.GetGridElementCenter()));
+            var work = GetAllRoomsList().FindAll(static room => room.IsWork && room.CanAddDweller(null))
+                .MinBy(room => Vector3.Distance(room.GetGridElementCenter(), gangway.GetGridElementCenter()));
             CameraSystem.Instance.ShowRooms(gangway, work ?? gangway);
         }
         UIFloatTextSystem.AddPopupTextYYBID(MainDataManager.Instance.IsMaxHasRoleNum() ? LivingRoom.WhyNoBed : cWhatToDo);
@@ -58,7 +59,9 @@ public sealed class HomeScene : SceneBase
         foreach (var character in GetAllCharacters()) character.ArriveAtOnce();
         GameViewSystem.Instance.SwitchToVaultView();
         var left = GameViewSystem.Instance.StateHomeView.LeftAt;
-        if (left == null || NewGuideSystem.Instance.PropIsInGuideScene) CameraSystem.Instance.MoveToFarPosition(); else CameraSystem.Instance.SetToPosition(left.Value);
+        if (left == null || NewGuideSystem.Instance.PropIsInGuideScene)
+            CameraSystem.Instance.MoveToFarPosition();
+        else CameraSystem.Instance.SetToPosition(left.Value);
         MainSceneSystem.Instance.ChangeState("Running");
     }
 
@@ -68,7 +71,8 @@ public sealed class HomeScene : SceneBase
         foreach (var dweller in GetAllDwellers())
         {
             if (dweller.WorkingRoom != null) continue;
-            var room = GetAllRoomsList().Find(room => dweller.PropIsHas && room.IsCanAssignDwellerByRoomType() && room.CanAddDweller(dweller)) ?? PropBigLandRoom;
+            var room = GetAllRoomsList().Find(room => dweller.PropIsHas && room.IsCanAssignDwellerByRoomType() && room.CanAddDweller(dweller))
+                ?? PropBigLandRoom;
             room?.AssignDweller(dweller, EMovementMode.Instant, 0);
         }
     }

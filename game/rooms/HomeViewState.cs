@@ -38,7 +38,8 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     {
         if (IsGuideScene || CollectAt(App.Current.Input.Pointer)) return;
         var (at, room) = (App.Current.Input.InUnits(App.Current.Input.Pointer), target.GetAsRoom());
-        if ((room?.IsBuildFreeIconShow() == true || room == Home?.GetCurSelectedRoom()) && Collect(target)) return;          // beside its sign any other room is chosen, and gives what it has
+        // beside its sign any other room is chosen, and gives what it has
+        if ((room?.IsBuildFreeIconShow() == true || room == Home?.GetCurSelectedRoom()) && Collect(target)) return;
         if (Home?.GetAllRoomsList().Exists(one => one.IsAlarmAt(at)) == true) UIExploreAlarmSystem.Instance.OpenUI();
         else if (target.GetAsInitObj() is { } thing) thing.OnWidgetTap();
         else if (target.GetAsDweller() is { } dweller)
@@ -60,12 +61,16 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
     {
         var at = App.Current.Input.Pointer;
         if (IsGuideScene || CollectAt(at)) return;         // its sign hangs over the bare hull
-        if (ConstructionSystem.CellAt(at) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null) UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
+        if (ConstructionSystem.CellAt(at) is { GridElement: null or BuildZone } bare && Home?.GetCurSelectedRoom() == null)
+            UIFloatTextSystem.AddPopupText(ConstructionSystem.Instance.WayTo(bare));
         else if (App.Current.Scene.Find<Sea>()?.IsWhaleAt(at, CameraSystem.Instance.PropMainCam.View) == true) UIFloatTextSystem.AddPopupTextYYBID(cWhale);
         ClearCurSelectedRoom();
     }
 
-    /// <summary>Ready goods are taken, a job that may end now ends, and nothing else happens: no panel opens and no picture moves, so the next ones are still where the player sees them.</summary>
+    /// <summary>
+    /// Ready goods are taken, a job that may end now ends, and nothing else happens:
+    /// no panel opens and no picture moves, so the next ones are still where the player sees them.
+    /// </summary>
     public static bool Collect(WidgetReference target)
     {
         if (CollectAt(App.Current.Input.Pointer)) return true;
@@ -125,10 +130,10 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
         float height = ConstructionGrid.s_cellHeight / (1 - Panel - Bar);
         return (room.GetGridElementCenter() - new Vector3(0, (Panel - Bar) / 2 * height, 0), height);
     }
-    /// <summary>Wheel and hand may have led the camera away since.</summary>
+    /// <summary>The picture is still close to the room; wheel and hand may have led it away.</summary>
     bool _IsClose => TargetLookRoom != null && _CloseTo(TargetLookRoom) is var (middle, height) && CameraSystem.Instance.IsNear(middle, height);
 
-    /// <summary>The panel is put away, and the picture draws back from the room that it had gone close to.</summary>
+    /// <summary>Puts the panel away and draws the picture back from the room that it had gone close to.</summary>
     public void LeaveRoom()
     {
         Home?.SetCurSelectedRoom(null);
@@ -145,9 +150,11 @@ public sealed class HomeViewState() : ViewState(EViewState.Home)
 
     public override void OnLongPress(Gesture press)
     {
-        if (InputSystem.Instance.GetAreaGestureStartObject() is { } target && IsCarried(target)) GameViewSystem.Instance.SwitchToAssignDwellerView(target.GetAsDweller()!);
+        if (InputSystem.Instance.GetAreaGestureStartObject() is { } target && IsCarried(target))
+            GameViewSystem.Instance.SwitchToAssignDwellerView(target.GetAsDweller()!);
     }
-    public override bool IsCarried(WidgetReference target) => target.GetAsDweller() is { } dweller && (!IsGuideScene || NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID));
+    public override bool IsCarried(WidgetReference target) =>
+        target.GetAsDweller() is { } dweller && (!IsGuideScene || NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID));
     public override void CursorHover(Vector2 position)
     {
         var target = _SignAt(position) ?? InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;

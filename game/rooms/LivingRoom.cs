@@ -8,5 +8,6 @@ public sealed class LivingRoom : HomeRoomBase
 
     const uint cNoBed = 13001, cBedsSoon = 88264;
     /// <summary>The text that keeps a newcomer at the gangway.</summary>
-    public static uint WhyNoBed => MainSceneSystem.Instance.GetRoomsListByType(ERoomType.LivingRoom)?.Exists(static cabins => cabins.RoomLevel == 0) == true ? cBedsSoon : cNoBed;
+    public static uint WhyNoBed =>
+        MainSceneSystem.Instance.GetRoomsListByType(ERoomType.LivingRoom)?.Exists(static cabins => cabins.RoomLevel == 0) == true ? cBedsSoon : cNoBed;
 }

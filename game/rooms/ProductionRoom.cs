@@ -58,7 +58,7 @@ public abstract class ProductionRoom : HomeRoomBase
         base.OnRoomMergeLevelChanged();
         _RestartProduction();
     }
-    /// <summary>When the builders left in the night, the room has worked since.</summary>
+    /// <summary>Ends the upgrade. When the builders left in the night, the room has worked since then.</summary>
     public override void FinishUpgrade()
     {
         long since = _UpgradeOverTime();
@@ -95,7 +95,7 @@ public abstract class ProductionRoom : HomeRoomBase
         if (!waited && IsCanCollect()) SoundHelper.PlaySound_RoomResReady();
     }
 
-    /// <summary>What comes in its place takes all that it has made, also while the machine slept.</summary>
+    /// <summary>Credits all that it has made until now, also while the machine slept: the room that comes in its place takes that.</summary>
     public override void DestroySelf()
     {
         _UpdateProductValue();
@@ -103,7 +103,7 @@ public abstract class ProductionRoom : HomeRoomBase
     }
 
     // ---- collecting
-    /// <summary>The guide shows how goods are fetched: there is something to fetch.</summary>
+    /// <summary>Sees to it that there is something to fetch, when the guide shows how goods are fetched.</summary>
     public void ShowFirstGoods(float least)
     {
         if (mProductValue < least) ProductValue = least;
@@ -120,7 +120,7 @@ public abstract class ProductionRoom : HomeRoomBase
         else if (SavedTime.Since(ref mGetResTimestamp) >= GET_RES_UPDATE_TIME) OnRoomProduceIconShow();
     }
 
-    /// <summary>Less than an hour has brought: nobody has to come for it.</summary>
+    /// <summary>Holds only a little: nobody has to come for it.</summary>
     public bool IsLittle => mProductValue < GetProductLimit() * cLittle;
     /// <summary>Something waits here, and the store has a place for it.</summary>
     public bool IsCanCollect() => IsRoomProduceIconShow() && !IsStoreFull();

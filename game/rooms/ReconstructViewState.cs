@@ -54,7 +54,11 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
         bool isPutBack = room == mCurSelectedRoom;
         ClearCurSelectedRoom();
         if (isPutBack) return;
-        if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places) { UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText); return; }
+        if (Construction.ShowReconstructBuildZones(room) is not [_, ..] places)
+        {
+            UIFloatTextSystem.AddPopupTextYYBID(ConstructionSystem.cNoPlaceText);
+            return;
+        }
         mCurSelectedRoom = room;
         room.OnRoomSelected();
         Construction.LeadTo(places, room.GetRecordRoom, room);
@@ -64,14 +68,16 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
     /// <summary>A click on the hull has missed a place for the chosen room, which stays chosen. A click beside the ship lets go of it.</summary>
     public override void OnTapEmpty()
     {
-        if (mCurSelectedRoom != null && ConstructionSystem.CellAt(App.Current.Input.Pointer) != null) UIFloatTextSystem.AddPopupTextYYBID(BuildViewState.cWhere);
+        if (mCurSelectedRoom != null && ConstructionSystem.CellAt(App.Current.Input.Pointer) != null)
+            UIFloatTextSystem.AddPopupTextYYBID(BuildViewState.cWhere);
         else ClearCurSelectedRoom();
     }
-    public override void CursorHover(Vector2 position) => InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
+    public override void CursorHover(Vector2 position) =>
+        InputSystem.Instance.PointedObject = InputSystem.Instance.WidgetHelper.FindWidgetReference(position)?.RefSceneObject;
 
     // ---- a room can be pulled to its new place, as people are
     public override bool IsCarried(WidgetReference target) => !Construction.IsSeparating && _Room(target) != null;
-    /// <summary>A place for the chosen room may lie over a part of it.</summary>
+    /// <summary>The room that is meant, also where a place for the chosen one lies over a part of it.</summary>
     static Room? _Room(WidgetReference target) => target.GetAsRoom() ?? ConstructionSystem.CellAt(App.Current.Input.Pointer)?.GridElement as Room;
     public override void OnLongPress(Gesture press)
     {

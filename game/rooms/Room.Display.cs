@@ -26,7 +26,8 @@ public abstract partial class Room
     public virtual void OnRoomUnselected()
     {
         mRoomUIMono?.SetRoomSelected(false);
-        if (MainSceneSystem.Instance.IsInHomeScene() && GameViewSystem.Instance.CurrentState.State != EViewState.ReConstruct) UIRoomStateSystem.Instance.AnimCloseUI();
+        if (MainSceneSystem.Instance.IsInHomeScene() && GameViewSystem.Instance.CurrentState.State != EViewState.ReConstruct)
+            UIRoomStateSystem.Instance.AnimCloseUI();
     }
     public void OnRoomTipAddDwellerShow() => mRoomUIMono?.SetRoomSelected(true);
     public void OnRoomTipAddDwellerHide() => mRoomUIMono?.SetRoomSelected(false);
@@ -88,9 +89,15 @@ public abstract partial class Room
         _RemoveResGetAnim();
         ResourceSystem.Instance.LoadUIPrefabAndInstantiate(UIRoomGetResMono.cTemplate, popup =>
         {
-            if (!_HasCome(popup, UIRoomGetResMono.cTemplate)) return;
+            if (!_Accept(popup, UIRoomGetResMono.cTemplate)) return;
             _RemoveResGetAnim();                           // two taps in one frame
-            if ((mRoomGetResMono = popup.Get<UIRoomGetResMono>()) == null) { popup.Destroy(); LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + UIRoomGetResMono.cTemplate); return; }
+            mRoomGetResMono = popup.Get<UIRoomGetResMono>();
+            if (mRoomGetResMono == null)
+            {
+                popup.Destroy();
+                LoggerHelper.Error("角色对象的UIRoomGetResMono组件加载失败： " + UIRoomGetResMono.cTemplate);
+                return;
+            }
             mRoomGetResMono.Init(this, mRoomUIMono?.ProducePosition ?? PropPosition, value);
             mAnimResGetTimerId = TimerManager.AddTimer(1000, 0, _RemoveResGetAnim);
         });

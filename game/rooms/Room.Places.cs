@@ -58,12 +58,16 @@ public abstract partial class Room
     }
     public virtual void OnRoomGridChanged() { foreach (var place in mAllRoomRandomPosList) place.CalRealPos(PropPosition); }
 
-    /// <summary>Any free one, away from all who stand there, are on the way or have their own place there. Who takes it gives it back with <see cref="PushUsePosToList"/>.</summary>
+    /// <summary>
+    /// Any free one, away from all who stand there, are on the way or have their own place there.
+    /// Who takes it gives it back with <see cref="PushUsePosToList"/>.
+    /// </summary>
     public RoomRandomPos? GetToUsePos()
     {
         var section = GetRoomSectionMono();
         var people = MainSceneSystem.Instance.GetAllDwellerActor() ?? [];
-        var free = mAllRoomRandomPosList.FindAll(place => section?.IsTaken(place.RealPos) != true && !mAllRoomRandomPosList.Exists(other => other.IsInUse && IsClose(other.RealPos, place))
+        var free = mAllRoomRandomPosList.FindAll(place => section?.IsTaken(place.RealPos) != true
+            && !mAllRoomRandomPosList.Exists(other => other.IsInUse && IsClose(other.RealPos, place))
             && !people.Exists(one => IsClose(one.PropPosition, place) || one.CurPosition is { } own && IsClose(own.GetDwellerLocationPosition(), place)));
         static bool IsClose(Vector3 taken, RoomRandomPos place) => MathF.Abs(taken.Y - place.RealPos.Y) < 1 && MathF.Abs(taken.X - place.RealPos.X) < cApart;
         if (free.Count == 0) return null;

@@ -13,7 +13,7 @@ public abstract partial class Room
 
     public bool IsUpgrading() => mDBSaveRoomData is { } saved && saved.RoomLevel < saved.TarRoomLevel;
 
-    /// <summary>To the next level. Who calls it has checked the conditions and paid.</summary>
+    /// <summary>Begins the upgrade to the next level. The caller has checked the conditions and paid.</summary>
     public void StartUpgrade()
     {
         if (mDBSaveRoomData is not { } saved) return;
@@ -70,7 +70,7 @@ public abstract partial class Room
         ResourceSystem.Instance.LoadRoomRes(name, model =>
         {
             mIsUpgradingModelLoading = false;
-            if (!_HasCome(model, name)) return;
+            if (!_Accept(model, name)) return;
             if (!IsUpgrading()) model.Destroy();           // done before the scaffold came
             else (mUpgradingModelObj = model).SetParent(GetRoomSectionMono()!.UpgradingEffectPos);
         });
@@ -88,8 +88,9 @@ public abstract partial class Room
         var name = RoomBuildingMono.Template(mRoomRecord.RoomColNum);
         ResourceSystem.Instance.LoadRoomHelpRes(name, model =>
         {
-            if (!_HasCome(model, name)) return;
-            if ((mBuildingMono = model.Get<RoomBuildingMono>()) == null) { model.Destroy(); LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name); }
+            if (!_Accept(model, name)) return;
+            mBuildingMono = model.Get<RoomBuildingMono>();
+            if (mBuildingMono == null) { model.Destroy(); LoggerHelper.Error("角色对象的RoomBuildingMono组件加载失败： " + name); }
             else model.SetParent(PropEngineObj?.PropTransform);
         });
     }

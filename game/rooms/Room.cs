@@ -18,7 +18,8 @@ public abstract partial class Room : GridElement
     protected Room()
     {
         mObjType = EObjectType.Room;
-        mStates = [new RoomStateIdle(this), new RoomStateBuilding(this), new RoomStateUpgrading(this), new RoomStateFastForward(this), new RoomStateReconstruct(this)];
+        mStates = [new RoomStateIdle(this), new RoomStateBuilding(this), new RoomStateUpgrading(this),
+            new RoomStateFastForward(this), new RoomStateReconstruct(this)];
     }
 
     public ERoomType RoomType => mRoomType;
@@ -43,7 +44,9 @@ public abstract partial class Room : GridElement
         set { mGridPosition = value; if (!IsInReconstrcut) SaveDataChanged(); }
     }
 
-    /// <summary>Lifts have levels too, but nobody needs to know them.</summary>
+    /// <summary>People work or learn here. In other rooms they rest.</summary>
+    public bool IsWork => this is ProductionRoom || Kind is { Teaches.Length: > 0 };
+    /// <summary>Whether the level is told. Lifts have one too, but nobody needs to know it.</summary>
     public bool IsLevelShown => mRoomCurLevel > 0 && Kind is { IsPlain: false };
 
     // ---- creation, save and removal
@@ -90,7 +93,7 @@ public abstract partial class Room : GridElement
         MainDataManager.Instance.OnRoomDataChanged(this);
     }
 
-    /// <summary>For good: merged and separated rooms make place for new ones.</summary>
+    /// <summary>Removes the room for good: merged and separated rooms make place for new ones.</summary>
     public virtual void DestroySelf()
     {
         MainDataManager.Instance.OnDeleteRoom(this);
@@ -132,9 +135,9 @@ public abstract partial class Room : GridElement
         }
     }
 
-    /// <summary>For what the room shows beside its own model.</summary>
+    /// <summary>Takes something that the room shows beside its own model; what arrives after the room has gone is thrown away.</summary>
     /// <returns>whether it is there, and the room still is</returns>
-    bool _HasCome([NotNullWhen(true)] Node? model, string name)
+    bool _Accept([NotNullWhen(true)] Node? model, string name)
     {
         if (model == null) LoggerHelper.Error("加载房间资源失败，房间资源名： " + name);
         else if (PropTempID == cNoID) { model.Destroy(); LoggerHelper.Info("创建完成的时候，对象已经删除了"); }

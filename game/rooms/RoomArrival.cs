@@ -28,7 +28,7 @@ public sealed class RoomArrival : Component
         Node.Remove(this);
     }
     void _Lift(float height) => Node.Position = _Place() + new Vector3(0, height, 0);
-    /// <summary>A room that grows together with a neighbour is gone, but its picture stands there until the new one has loaded.</summary>
+    /// <summary>Where the room stands. One that grows together with a neighbour is gone, but its picture stays until the new one has loaded.</summary>
     Vector3 _Place() => mRoom.PropTempID == ObjectBase.cNoID ? mPlace : mPlace = mRoom.PropPosition;
 
     void _ShowDust(Node? effect)

@@ -39,10 +39,10 @@ public sealed class RoomLook : Component, IFrame
         foreach (var scene in mScenes) (scene.Tint, scene.Speed) = (tint, mRun);
         foreach (var steam in mSteam) if (mRun > 0.3f) { if (!steam.Playing) steam.Play(); } else if (steam.Playing) steam.Stop();
     }
-    /// <summary>None at level 1, all at the highest. Kinds with a level or two have none.</summary>
+    /// <summary>How many of the three honours the room has: none at level 1, all at the highest. Kinds with a level or two have none.</summary>
     int _Honours() => (int)TableHelper.GetRoomMaxLevel(mRoom!.RoomType) is >= 3 and var most ? 3 * Math.Max(0, (int)mRoom.RoomLevel - 1) / (most - 1) : 0;
 
-    /// <summary>They hang over every cell.</summary>
+    /// <summary>Hangs the honours over every cell.</summary>
     void _Honour(int honours)
     {
         mHonours = honours;

@@ -40,6 +40,7 @@ public sealed partial record RoomUpgrade(Room Room)
     static string _Ask(ERoomType first)
     {
         var name = TableHelper.GetRoomNameByType(first);
-        return MainSceneSystem.Instance.GetRoomCount(first, 0) > 0 ? TableHelper.GetTextByYYBID(cUpgradeFirst, name) : TableHelper.GetTextByYYBID(cBuildFirst, name);
+        return MainSceneSystem.Instance.GetRoomCount(first, 0) > 0 ? TableHelper.GetTextByYYBID(cUpgradeFirst, name)
+            : TableHelper.GetTextByYYBID(cBuildFirst, name);
     }
 }

@@ -10,6 +10,6 @@ public sealed class ShipEngineRoom : HomeRoomBase
         base._OnObjResLoadFinish();
         InitRoomProduceIcon();
     }
-    /// <summary>The builders' signs have taken its place meanwhile.</summary>
+    /// <summary>Shows the alarm again, whose place the builders' signs have taken meanwhile.</summary>
     public override void InitRoomProduceIcon() => SetRoomAlarmVisible(RoomUpdateSystem.Instance.IsHasAlarm());
 }

@@ -20,7 +20,8 @@ public sealed class AttributeManager
     {
         var parts = text.Split('_');
         if (parts.Length is 2 or 3)
-            return new(text, (EAttribute)ConvertTools.StrToUint(parts[0], false), ConvertTools.StrToFloat(parts[1]), parts.Length == 3 ? ConvertTools.StrToFloat(parts[2]) : 0);
+            return new(text, (EAttribute)ConvertTools.StrToUint(parts[0], false), ConvertTools.StrToFloat(parts[1]),
+                parts.Length == 3 ? ConvertTools.StrToFloat(parts[2]) : 0);
         LoggerHelper.Error("处理属性改变的字符串错误，串：" + text);
         return new(text, EAttribute.None, 0, 0);
     }

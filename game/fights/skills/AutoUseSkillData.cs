@@ -23,12 +23,13 @@ public sealed class AutoUseSkillData(Character owner)
     public bool CurCanUseSkillIsAnger => mChosen?.IsAngerSkill ?? false;
     public bool IsCalPowerSkill { private get; set; }                    // uses the power skill without being told
 
-    /// <summary>Everything begins on its full cool-down.</summary>
+    /// <summary>Learns the owner's skills. Each begins on its full cool-down.</summary>
     public void InitAutoUseData()
     {
         mCanUseSkillAutoList.Clear();
         float speed = owner.PropAttrContainer.GetAttrFloatValue(EAttribute.AttackSpeed);
-        mNormalSkillAutoUse = owner.NormalSkillID == 0 ? null : new(owner.NormalSkillID, owner.GetAttackDistance(), speed > 0 ? (int)MathF.Round(1000 / speed) : 1000, false);
+        mNormalSkillAutoUse = owner.NormalSkillID == 0 ? null
+            : new(owner.NormalSkillID, owner.GetAttackDistance(), speed > 0 ? (int)MathF.Round(1000 / speed) : 1000, false);
         mPowerSkillAutoUse = owner.ActiveSkillID == 0 ? null : _Template(TableHelper.GetSkillRecord(owner.ActiveSkillID));
         if (owner.RoleType == ERoleType.Role) foreach (var data in owner.RoleSkillPassList) _AddOther(data.RecSkill);
         else foreach (var row in owner.MonsterSkillPassLit) _AddOther(row);
@@ -42,7 +43,8 @@ public sealed class AutoUseSkillData(Character owner)
 
     public void UpdateAutoUseSkill()
     {
-        if (mChosen != null || owner.IsDead() || owner.PropRoleState.IsSetState(ERoleState.InDoingSkill) || owner.PropRoleState.IsSetState(ERoleState.Sleep)) return;
+        if (mChosen != null || owner.IsDead() || owner.PropRoleState.IsSetState(ERoleState.InDoingSkill) || owner.PropRoleState.IsSetState(ERoleState.Sleep))
+            return;
         if (IsCalPowerSkill && mPowerSkillAutoUse != null && owner.IsPowerFull()) { mChosen = mPowerSkillAutoUse; return; }
         foreach (var skill in mCanUseSkillAutoList) if (skill.IsCDTimeOK) { mChosen = skill; return; }
         if (mNormalSkillAutoUse is { IsCDTimeOK: true }) mChosen = mNormalSkillAutoUse;

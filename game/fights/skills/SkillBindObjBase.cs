@@ -16,7 +16,7 @@ public abstract class SkillBindObjBase(SkillInst inst)
     public virtual void InterruptBindEffect() => EndBindEffect();
     public virtual void ClearBindEffect() => EndBindEffect();
 
-    /// <summary>Its work is done; the skill may be over by then.</summary>
+    /// <summary>Leaves the skill, for its work is done; the skill may be over by then.</summary>
     protected void _Leave() { if (mOwnerSkillInst.IsHasBindObj(this)) mOwnerSkillInst.RemoveBindObj(this); }
 
     /// <summary>Whatever is met on the way counts as a friend: throws and shots hit only where they were aimed.</summary>

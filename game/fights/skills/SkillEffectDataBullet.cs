@@ -36,7 +36,7 @@ public sealed class SkillEffectDataBullet(RecordSkillEffectBullet record) : ISki
         bullet.StartBindEffect();
     }
 
-    /// <summary>What is thrown rolls the rest of the way.</summary>
+    /// <summary>Where something thrown touches the ground: it rolls the rest of the way.</summary>
     public static float Landing(float from, float to) => from + MathF.CopySign(MathF.Max(0.5f, MathF.Abs(to - from) - 1.5f), to - from);
 
     IEffectMoveMode _Mode(Vector3 start, Vector3 end)

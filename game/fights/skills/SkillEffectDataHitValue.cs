@@ -43,7 +43,8 @@ public sealed class SkillEffectDataHitValue(RecordSkillEffectHitValue record) : 
             SrcAttackValue = source.Attack,
             SrcSkillBase = record.SkillHitValue,
             SrcSkillAddRate = record.RealAttackAddPercent,
-            ResIsDodge = hurts && record.HitRateSwitch == 0 && !MathTools.IsFitRate(BattleFormula.GetHitRate(source.Hit, attributes.GetAttrFloatValue(EAttribute.DodgeValue))),
+            ResIsDodge = hurts && record.HitRateSwitch == 0
+                && !MathTools.IsFitRate(BattleFormula.GetHitRate(source.Hit, attributes.GetAttrFloatValue(EAttribute.DodgeValue))),
         };
         if (!param.ResIsDodge)
         {
@@ -52,7 +53,8 @@ public sealed class SkillEffectDataHitValue(RecordSkillEffectHitValue record) : 
             else if (type == BattleHitType.RealDamage) BattleFormula.calcRealDamageValue(ref param);
             else if (type == BattleHitType.Cure) BattleFormula.calcCureValue(ref param);
 
-            float chance = record.RealCritSwitchValue + (record.CritSwitch != 0 ? 0 : BattleFormula.GetCritRate(source.Crit, attributes.GetAttrFloatValue(EAttribute.DefenseCriticalValue)));
+            float chance = record.RealCritSwitchValue
+                + (record.CritSwitch != 0 ? 0 : BattleFormula.GetCritRate(source.Crit, attributes.GetAttrFloatValue(EAttribute.DefenseCriticalValue)));
             if (MathTools.IsFitRate(chance))
                 BattleFormula.calcCritDamageValue(ref param, MathF.Max(0, record.RealCritRateSwitchValue + (record.CritRateSwitch != 0 ? 0 : source.CritRate)));
         }

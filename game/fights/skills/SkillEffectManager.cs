@@ -62,7 +62,13 @@ public sealed class SkillEffectManager
     };
 
     public static void DoEffect(SkillInst inst, string text) { if (text != "") TryGetSkillEffect(text)?.DoEffectAll(inst); }
-    public static void DoEffectToCharacter(string text, SkillInst inst, Character target) { if (text != "") TryGetSkillEffect(text)?.DoEffectToCharacter(inst, target); }
+    public static void DoEffectToCharacter(string text, SkillInst inst, Character target)
+    {
+        if (text != "") TryGetSkillEffect(text)?.DoEffectToCharacter(inst, target);
+    }
     public static void DoEffectByState(StateData state, string text) { if (text != "") TryGetSkillEffect(text)?.DoEffectByState(state); }
-    public static void DoEffectToCharacterByState(string text, StateData state, Character target) { if (text != "") TryGetSkillEffect(text)?.DoEffectToCharacterByState(state, target); }
+    public static void DoEffectToCharacterByState(string text, StateData state, Character target)
+    {
+        if (text != "") TryGetSkillEffect(text)?.DoEffectToCharacterByState(state, target);
+    }
 }

@@ -58,7 +58,7 @@ public sealed class SkillInst
     public void InterruptSkill() => _Stop(static b => b.InterruptBindEffect());
     public void ClearAllSkillData() => _Stop(static b => b.ClearBindEffect());
 
-    /// <summary>Effects that haven't begun never will.</summary>
+    /// <summary>Ends the cast before its time: effects that haven't begun never will.</summary>
     void _Stop(Action<SkillBindObjBase> how)
     {
         if (IsNeedToDel) return;

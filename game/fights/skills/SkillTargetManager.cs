@@ -10,7 +10,8 @@ public sealed class SkillTargetManager
     static SkillTargetManager Current => App.Current.Single<SkillTargetManager>();
 
     /// <summary>Whom the effects of a skill reach, by its target text.</summary>
-    public static List<Character> GetSkillTargetList(SkillInst tarSkill, string tarString) => TryGetSkillTargetData(tarString).GetCurAttackTargetList(tarSkill.OwnerChar);
+    public static List<Character> GetSkillTargetList(SkillInst tarSkill, string tarString) =>
+        TryGetSkillTargetData(tarString).GetCurAttackTargetList(tarSkill.OwnerChar);
     public static SkillTargetData TryGetSkillTargetData(string tarString)
     {
         var known = Current.sTargetDataDic;
@@ -26,7 +27,9 @@ public sealed class SkillTargetManager
     public static ERoleDuty[] TryGetSkillTargetOrder(string attackOrderStr)
     {
         var known = Current.sTargetOrderDic;
-        return known.TryGetValue(attackOrderStr, out var order) ? order : known[attackOrderStr] = [.. attackOrderStr.Split('-').Select(GetDuty).Where(duty => duty != ERoleDuty.None)];
+        return known.TryGetValue(attackOrderStr, out var order) ? order
+            : known[attackOrderStr] = [.. attackOrderStr.Split('-').Select(GetDuty).Where(duty => duty != ERoleDuty.None)];
     }
-    public static ERoleDuty GetDuty(string word) => word switch { "坦克" => ERoleDuty.Tank, "治疗" => ERoleDuty.Assist, "输出" => ERoleDuty.DamageCore, _ => ERoleDuty.None };
+    public static ERoleDuty GetDuty(string word) =>
+        word switch { "坦克" => ERoleDuty.Tank, "治疗" => ERoleDuty.Assist, "输出" => ERoleDuty.DamageCore, _ => ERoleDuty.None };
 }

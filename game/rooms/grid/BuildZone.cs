@@ -16,7 +16,8 @@ public sealed class BuildZone : GridElement
     public GridCell? ToBuildGridCell { get; set; }         // the left cell of the new room
     public bool IsShowingTip { get; private set; }
     public Vector2 ShownSize => new(ConstructionGrid.s_cellWidth * Math.Abs(mShowGridEleShape.EleColNum), ConstructionGrid.s_cellHeight);
-    public Vector2 ShownMiddle => new(PropPosition.X + (ShownSize.X - ConstructionGrid.s_cellWidth) / 2 * Math.Sign(mShowGridEleShape.EleColNum), PropPosition.Y + ShownSize.Y / 2);
+    public Vector2 ShownMiddle =>
+        new(PropPosition.X + (ShownSize.X - ConstructionGrid.s_cellWidth) / 2 * Math.Sign(mShowGridEleShape.EleColNum), PropPosition.Y + ShownSize.Y / 2);
 
     public override void InitObj()
     {

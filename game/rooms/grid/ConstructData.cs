@@ -13,7 +13,8 @@ public sealed class ConstructData
     public ItemCost Cost => new(buildCostId, buildCostNum);
     public bool IsOpen => unlockLevel == 0 && !isMaxBuildNum;
     /// <summary>Why it cannot be built now, unless it is open.</summary>
-    public string Lock => isMaxBuildNum ? TableHelper.GetTextByYYBID(10501) : TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), unlockLevel);
+    public string Lock =>
+        isMaxBuildNum ? TableHelper.GetTextByYYBID(10501) : TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), unlockLevel);
 
     /// <summary>All kinds in their order on the list; none without a bridge.</summary>
     public static IEnumerable<ConstructData> All()
@@ -56,13 +57,16 @@ public sealed class ConstructData
         var (limitsNow, limitsNext) = (_Limits(level), _Limits(level + 1));
         foreach (var record in TableHelper.GetRoomDataShowList())
         {
-            uint now = Math.Max(Allowed(record, level, limitsNow), MainSceneSystem.Instance.GetRoomCount(record.GetRoomType(), 0)), next = Allowed(record, level + 1, limitsNext);
+            uint now = Math.Max(Allowed(record, level, limitsNow), MainSceneSystem.Instance.GetRoomCount(record.GetRoomType(), 0)),
+                next = Allowed(record, level + 1, limitsNext);
             if (next > now) yield return (record.GetRoomType(), now, next);
         }
-        static uint Allowed(RecordRoomData room, uint level, Dictionary<uint, uint> limits) => room.UnlockLevel > level ? 0 : limits.GetValueOrDefault(room.RoomType);
+        static uint Allowed(RecordRoomData room, uint level, Dictionary<uint, uint> limits) =>
+            room.UnlockLevel > level ? 0 : limits.GetValueOrDefault(room.RoomType);
     }
 
-    static Dictionary<uint, uint> _Limits(uint level) => _Pairs((TableHelper.GetRoomDetailRecord(ERoomType.Overseer, level) as RecordRoomOverseer)?.LimitBuildNum);
+    static Dictionary<uint, uint> _Limits(uint level) =>
+        _Pairs((TableHelper.GetRoomDetailRecord(ERoomType.Overseer, level) as RecordRoomOverseer)?.LimitBuildNum);
     static Dictionary<uint, uint> _Pairs(string? text)
     {
         var pairs = new Dictionary<uint, uint>();

@@ -13,7 +13,7 @@ public sealed partial class ConstructionGrid
     public int Rows { get; }
     public int Cols { get; }
     public Vector3 TopLeftPosition { get; }
-    /// <summary>Row by row, the locked ones too.</summary>
+    /// <summary>All cells row by row, the locked ones too.</summary>
     public IEnumerable<GridCell> Cells => mConstructionGrid.Cast<GridCell>();
 
     public ConstructionGrid(int rows, int cols, Vector3 topLeftPos)

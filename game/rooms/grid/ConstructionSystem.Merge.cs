@@ -6,7 +6,8 @@ namespace Orvelund.Game;
 public sealed partial class ConstructionSystem
 {
     readonly List<Room> m_mergeableRooms = [];             // have changed and may fit a neighbour now
-    readonly Dictionary<Room, (Node?[] Parts, bool IsNew)> mWaitingLoadMergedRoomList = [];  // until these have loaded people stand still, and the old rooms stay in sight
+    // until these have loaded people stand still, and the old rooms stay in sight
+    readonly Dictionary<Room, (Node?[] Parts, bool IsNew)> mWaitingLoadMergedRoomList = [];
     bool mMergeCheck;
 
     static uint _MostMerged(ERoomType type) => RoomKind.Of(type)?.MostMerged ?? 1;
@@ -20,7 +21,9 @@ public sealed partial class ConstructionSystem
     public void NotifyRoomPosChanged(Room room) => NotifyRoomUpgraded(room);
 
     /// <summary>A window, the list of the builders or a hand that carries somebody may mean one of the rooms, so nothing grows together meanwhile.</summary>
-    static bool _IsRoomMeant => UIManagerSystem.Instance.IsBGHidden || UIMainInterfaceSystem.Instance.IsBuildingListShown || GameViewSystem.Instance.CurrentState.State == EViewState.AssignDweller;
+    static bool _IsRoomMeant =>
+        UIManagerSystem.Instance.IsBGHidden || UIMainInterfaceSystem.Instance.IsBuildingListShown
+        || GameViewSystem.Instance.CurrentState.State == EViewState.AssignDweller;
     /// <summary>Does all merges that wait, before the ship is left: what waits is not saved.</summary>
     public void MergeAll() { do _RefreshLayout(); while (_MergeNext()); }
 
@@ -33,7 +36,12 @@ public sealed partial class ConstructionSystem
         for (int i = m_mergeableRooms.Count - 1; i >= 0; i--)
         {
             var room = m_mergeableRooms[i];
-            if (CanMergeRoom(room)) { MergeRoom(room); return mMergeCheck = true; }
+            if (CanMergeRoom(room))
+            {
+                MergeRoom(room);
+                mMergeCheck = true;
+                return true;
+            }
             if (room.MergeLevel >= _MostMerged(room.RoomType)) m_mergeableRooms.RemoveAt(i);
         }
         return false;
@@ -98,7 +106,8 @@ public sealed partial class ConstructionSystem
 
     // ---- parting
     readonly HashSet<Room> mRejoined = [];                 // what is whole again because nothing came of it is no news
-    readonly List<Room> mPartedRooms = [];                 // grow together again only if the player calls it off; once saved they stay apart until one of them changes
+    // these grow together again only if the player calls it off; once saved they stay apart until one of them changes
+    readonly List<Room> mPartedRooms = [];
     public bool IsSeparating { get; private set; }
 
     public void StartSeparate()
@@ -113,7 +122,7 @@ public sealed partial class ConstructionSystem
         foreach (var room in _AllRooms()) room.HideCanSeparateTip();
     }
 
-    /// <summary>Into rooms of one cell each; what was made and who worked there is shared out.</summary>
+    /// <summary>Parts a room into rooms of one cell each; what was made and who worked there is shared out.</summary>
     public void SeparateRoom(Room room)
     {
         if (!room.IsCanSeparate() || room.IsUpgrading() || IsHasRoomPosChanged) return;

@@ -66,7 +66,7 @@ public sealed partial class ConstructionSystem
         UIFloatTextSystem.AddPopupTextYYBID(cSavedText);
     }
 
-    /// <summary>First all moved rooms go, then they return: so two that have changed places don't stand in each other's way.</summary>
+    /// <summary>Puts all moved rooms back. First all of them go, then they return: so two that have changed places don't stand in each other's way.</summary>
     public void CancelReconstructChanged()
     {
         var moved = _AllRooms().FindAll(room => room.IsReconstrcutHasPosChanged());

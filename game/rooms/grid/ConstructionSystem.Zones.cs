@@ -16,7 +16,8 @@ public sealed partial class ConstructionSystem
         foreach (var cell in mConstructionGrid!.Cells)
         {
             if (cell.Locked || cell.GridElement is Room) continue;
-            bool wanted = cell.LeftCell?.GridElement is Room || cell.RightCell?.GridElement is Room || cell.UpCell?.GridElement is ElevatorRoom || cell.DownCell?.GridElement is ElevatorRoom;
+            bool wanted = cell.LeftCell?.GridElement is Room || cell.RightCell?.GridElement is Room || cell.UpCell?.GridElement is ElevatorRoom
+                || cell.DownCell?.GridElement is ElevatorRoom;
             if (!wanted && cell.GridElement is BuildZone old) mConstructionGrid.DetachFromGrid(old);
             if (!wanted || cell.GridElement != null) continue;
             var zone = new BuildZone { PropTempID = GUIDGenerator.SimpleGUID() };
@@ -43,7 +44,8 @@ public sealed partial class ConstructionSystem
     {
         if (bare == null || _IsInhabited(bare.Row)) return TableHelper.GetTextByYYBID(there);
         string lift = TableHelper.GetTextByYYBID(cLiftFirst);
-        return ConstructData.All().FirstOrDefault(static data => data.record.GetRoomType() == ERoomType.Elevator) is { IsOpen: false } locked ? $"{lift} · {locked.Lock}" : lift;
+        return ConstructData.All().FirstOrDefault(static data => data.record.GetRoomType() == ERoomType.Elevator) is { IsOpen: false } locked
+            ? $"{lift} · {locked.Lock}" : lift;
     }
 
     bool _IsInhabited(int deck) => _AllRooms().Exists(room => room.GridPosition.RowX == deck);
@@ -55,7 +57,10 @@ public sealed partial class ConstructionSystem
         return any;
     }
 
-    /// <summary>Glides to the nearest of these places, unless it is in the picture with what lies beside it. A lift is wanted for a deck that has none, any other room beside one of its kind, with which it grows together.</summary>
+    /// <summary>
+    /// Glides to the nearest of these places, unless it is in the picture with what lies beside it.
+    /// A lift is wanted for a deck that has none, any other room beside one of its kind, with which it grows together.
+    /// </summary>
     /// <param name="moved">comes from where it stands now, and is not its own twin</param>
     public void LeadTo(List<BuildZone> places, RecordRoomData record, Room? moved = null)
     {
@@ -64,16 +69,19 @@ public sealed partial class ConstructionSystem
         var camera = CameraSystem.Instance;
         var (eye, half) = (new Vector2(camera.CamPosition.X, camera.CamPosition.Y), camera.HalfPicture);
         if (places.MinBy(place => Vector2.Distance(place.ShownMiddle / half, eye / half)) is { } nearest)
-            camera.BringIntoViewFromFar(new(nearest.ShownMiddle, 0), nearest.ShownSize + new Vector2(2 * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight), 0.15f, 0.05f);
+            camera.BringIntoViewFromFar(new(nearest.ShownMiddle, 0),
+                nearest.ShownSize + new Vector2(2 * ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight), 0.15f, 0.05f);
 
-        bool IsBesideTwin(BuildZone place) => place.ToBuildGridCell is { } cell && (IsTwin(cell.LeftCell) || IsTwin(mConstructionGrid!.GetGridCell(cell.Row, cell.Col + record.RoomColNum)));
+        bool IsBesideTwin(BuildZone place) =>
+            place.ToBuildGridCell is { } cell && (IsTwin(cell.LeftCell) || IsTwin(mConstructionGrid!.GetGridCell(cell.Row, cell.Col + record.RoomColNum)));
         bool IsTwin(GridCell? next) => next?.GridElement is Room room and not ElevatorRoom && room != moved && room.RoomType == record.GetRoomType();
     }
 
     /// <summary>All rooms and the free places beside them in one picture.</summary>
     void _ShowWholeShip()
     {
-        var cells = mConstructionGrid!.Cells.Where(cell => cell.GridElement != null).Select(cell => new Vector2(cell.CellPosition.X, cell.CellPosition.Y)).ToList();
+        var cells = mConstructionGrid!.Cells.Where(cell => cell.GridElement != null)
+            .Select(cell => new Vector2(cell.CellPosition.X, cell.CellPosition.Y)).ToList();
         var size = new Vector2(ConstructionGrid.s_cellWidth, ConstructionGrid.s_cellHeight);
         CameraSystem.Instance.ShowArea(cells.Aggregate(Vector2.Min) - size, cells.Aggregate(Vector2.Max) + size);
     }

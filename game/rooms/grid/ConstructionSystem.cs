@@ -16,7 +16,8 @@ public sealed partial class ConstructionSystem : GameSystemBase
 
     public ConstructionGrid? GetConstructionGrid() => mConstructionGrid;
     /// <summary>The cell of the ship that the player sees there.</summary>
-    public static GridCell? CellAt(Vector2 pixel) => CameraSystem.Instance.PropMainCam.View is var view ? Instance.mConstructionGrid?.WorldPointToGridCell(view.ToWorld(pixel, -view.Eye.Z)) : null;
+    public static GridCell? CellAt(Vector2 pixel) =>
+        CameraSystem.Instance.PropMainCam.View is var view ? Instance.mConstructionGrid?.WorldPointToGridCell(view.ToWorld(pixel, -view.Eye.Z)) : null;
 
     /// <summary>Rooms that stand on the grid.</summary>
     static List<Room> _AllRooms() => MainSceneSystem.Instance.GetAllRoomsList()?.FindAll(room => room.GetMainCellGridRef() != null) ?? [];
@@ -55,7 +56,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
     public void ReleaseAllData() => mConstructionGrid = null;
 
     // ---- placing
-    /// <summary>Those whose place is taken or outside the ship come last, into the nearest gap: a room is never lost.</summary>
+    /// <summary>Places the saved rooms. Those whose place is taken or outside the ship come last, into the nearest gap: a room is never lost.</summary>
     public void InitAllRoomBySaved(List<DBRoomData> allSaved)
     {
         var misfits = new List<Room>();
@@ -132,7 +133,7 @@ public sealed partial class ConstructionSystem : GameSystemBase
         }
     }
 
-    /// <summary>Off the grid: for good, or for another place.</summary>
+    /// <summary>Takes a room off the grid: for good, or for another place.</summary>
     public void RemoveRoom(Room room)
     {
         m_mergeableRooms.Remove(room);

@@ -18,7 +18,7 @@ public abstract partial class GridElement : ObjectBase
     public Vector3 GetGridElementCenter() => GetMainCellGridRef()?.WholeCellCenter ?? PropPosition;
     public Vector3 GetGridElementSize() => new(GetMainCellGridRef()?.WholeCellSize ?? Vector2.Zero, 0);
 
-    /// <summary>Once the model has loaded: touches find it.</summary>
+    /// <summary>Lets touches find it, once the model has loaded.</summary>
     public void SetWidgetReference()
     {
         m_WidgetReference = PropEngineObj?.PropSceneObject?.Get<WidgetReference>();
