@@ -44,7 +44,11 @@ public sealed class UICharacterMono : Holder, IFrame
         SetHpSliderColor(mIsSelf);
         if (SpriteHpSlider.Value > 0.0001f) SetHpVisible(true);
     }
-    public void SetHpSliderColor(bool isSelf) => SpriteHpSlider.Color = !(mIsSelf = isSelf) ? cOther : mOwnerChar is { IsInDanger: true } ? cDanger : cOwn;
+    public void SetHpSliderColor(bool isSelf)
+    {
+        mIsSelf = isSelf;
+        SpriteHpSlider.Color = !isSelf ? cOther : mOwnerChar is { IsInDanger: true } ? cDanger : cOwn;
+    }
 
     /// <summary>A number that flies up and fades.</summary>
     /// <param name="template">names the template with its colour and motion</param>
@@ -54,7 +58,10 @@ public sealed class UICharacterMono : Holder, IFrame
     /// <summary>What a skill is called, for whoever watches.</summary>
     public void ShowSkillName(string name, bool isSelf) => _Fly(name, isSelf ? "PopObjMainRoleSkill" : "PopObjEnemySkill", Node);
 
-    void _Fly(string words, string template, Node from) { if (App.Assets.Get<Template>(template) is { } look) App.Single<FlyingWords>().Show(words, look, Node, from); }
+    void _Fly(string words, string template, Node from)
+    {
+        if (App.Assets.Get<Template>(template) is { } look) App.Single<FlyingWords>().Show(words, look, Node, from);
+    }
 
     // ---- speech
     const float cBubbleSide = 14, cMargin = 8;
@@ -62,16 +69,21 @@ public sealed class UICharacterMono : Holder, IFrame
     public void OnFrame()
     {
         WidgetHpParent.Active = mIsHpShown && mOwnerChar is not { IsBehindDoors: true };
-        if (WidgetUpgradeTime.Active) WidgetUpgradeTime.LocalScale = new(MathF.Min(1, MathF.Pow(Node.LocalScale.X, 1 / Node.Get<Follow>()!.Growth - 1)));      // from afar two pupils stand close together
+        // from afar two pupils stand close together
+        if (WidgetUpgradeTime.Active) WidgetUpgradeTime.LocalScale = new(MathF.Min(1, MathF.Pow(Node.LocalScale.X, 1 / Node.Get<Follow>()!.Growth - 1)));
         _KeepInside(WidgetCharPopLeftParent, cBubbleSide, SpriteLeftTail);
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }
-    /// <summary>The bubble of somebody in sight never leaves the window, nor hangs behind the flags; its tail still points at them. On the ship nobody hears who is out of sight, behind the panel of a room or the stores.</summary>
+    /// <summary>
+    /// The bubble of somebody in sight never leaves the window, nor hangs behind the flags; its tail still points at them.
+    /// On the ship nobody hears who is out of sight, behind the panel of a room or behind the stores.
+    /// </summary>
     void _KeepInside(Box bubble, float side, Box tail)
     {
         if (!bubble.Node.Active || Node.Get<Follow>()!.Target is not { } speaker) return;
         float scale = Node.LocalScale.X, head = CameraSystem.Instance.PropMainCam.View.ToScreen(speaker.Position).X / App.Input.Unit;
-        var (width, height, isHome) = (App.Input.Width / App.Input.Unit, App.Input.Height / App.Input.Unit, GameViewSystem.Instance.CurrentState is HomeViewState);
+        var (width, height, isHome) = (App.Input.Width / App.Input.Unit, App.Input.Height / App.Input.Unit,
+            GameViewSystem.Instance.CurrentState is HomeViewState);
         bool isOut = head < 0 || head > width, isBehindPanel = UIRoomStateSystem.Instance.IsUIOpend() && Node.Get<Box>()!.Y > height - HomeViewState.cPanel;
         bool isBehindStores = Node.Get<Box>()!.Y - (bubble.Height + bubble.Y) * scale < HomeViewState.cStores;
         bubble.Node.LocalScale = new(isHome && (isOut || isBehindPanel || isBehindStores) ? 0 : 1);

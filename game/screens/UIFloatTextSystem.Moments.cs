@@ -23,13 +23,18 @@ public sealed partial class UIFloatTextSystem
         AddMoment(new(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TableHelper.GetTextByYYBID(cComesAboard, role.RoleName),
             MainDataManager.Instance.IsMaxHasRoleNum() ? "@" + LivingRoom.WhyNoBed : role.RoleDes, SoundHelper.PlaySound_UIRoleLvUp2));
 
-    public static void AddJoinedMoment(Room room) => AddMoment(new(EUITexType.HouseIcon, room.GetRecordRoom.RoomImg, TableHelper.GetTextByYYBID(cJoined, room.GetRecordRoom.RoomName),
-        room is ProductionRoom maker ? TableHelper.GetTextByYYBID(cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "@" + cJoinedBeds, SoundHelper.PlaySound_UIRoleLvUp2));
+    public static void AddJoinedMoment(Room room)
+    {
+        var (picture, name) = (room.GetRecordRoom.RoomImg, room.GetRecordRoom.RoomName);
+        var gain = room is ProductionRoom maker ? TableHelper.GetTextByYYBID(cJoinedGain, Math.Round(maker.MergeLevelRate * 100 - 100)) : "@" + cJoinedBeds;
+        AddMoment(new(EUITexType.HouseIcon, picture, TableHelper.GetTextByYYBID(cJoined, name), gain, SoundHelper.PlaySound_UIRoleLvUp2));
+    }
 
     public override void AddAllEvents()
     {
         Listen(EventEnum.OnFinishDwellerUpgrade, _OnLessonLearned);
-        Listen(EventEnum.OnFinishRoomUpgrade, evt => { if (!_IsNight && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is { } room) _TellOpened(room); });
+        Listen(EventEnum.OnFinishRoomUpgrade,
+            evt => { if (!_IsNight && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is { } room) _TellOpened(room); });
     }
     bool _IsNight => App.Current.Clock.Now - mAboardSince < cNightTime;
 
@@ -49,7 +54,8 @@ public sealed partial class UIFloatTextSystem
         if (_IsNight || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
         var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target, dweller.GetUpgradeSkillIndex()));
-        string title = target == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level) : TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title);
+        string title = target == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level)
+            : TableHelper.GetTextByYYBID(cGrew, who.RoleName, lesson.Title);
         AddMoment(new(EUITexType.HeroLittleIcon, who.RoleHeadIcon, title, lesson.Gains));
     }
 

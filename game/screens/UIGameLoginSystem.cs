@@ -58,7 +58,7 @@ public sealed partial class UIGameLoginSystem : UISystemBase<UIGameLoginCtrl>
     public void ShowComLoginUI() => _Show(Shown?.WigetComLoginParent);
     public string GetComLoginUserName() => Shown?.InputComUserName.Words ?? "";
 
-    /// <summary>One of the three lies under the keel.</summary>
+    /// <summary>Shows one of the three panels under the keel, or none.</summary>
     void _Show(Node? panel)
     {
         if (Shown == null) return;

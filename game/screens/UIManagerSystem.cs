@@ -26,7 +26,10 @@ public sealed class UIManagerSystem : GameSystemBase
 
     /// <summary>Screens hang here.</summary>
     public Node sUIRoot { get; private set; } = null!;
-    /// <summary>Behind all screens: what stands in the world and follows it, such as marks of rooms and health bars. Hidden while the ship is blurred.</summary>
+    /// <summary>
+    /// Behind all screens: what stands in the world and follows it, such as marks of rooms and health bars.
+    /// Hidden while the ship is blurred.
+    /// </summary>
     public Node s3DUIRoot { get; private set; } = null!;
     /// <summary>In it, behind the marks of rooms: what hangs above heads.</summary>
     public Node sHeadRoot { get; private set; } = null!;
@@ -53,13 +56,14 @@ public sealed class UIManagerSystem : GameSystemBase
     }
 
     /// <summary>"UITask" or "Task:UITask"; nothing when no screen has this name.</summary>
-    internal UISystemBase? GetScreen(string name) => Array.Find(mAllUISys, ui => ui.GetType().Name.Equals(name[(name.IndexOf(':') + 1)..] + "System", StringComparison.OrdinalIgnoreCase));
+    internal UISystemBase? GetScreen(string name) =>
+        Array.Find(mAllUISys, ui => ui.GetType().Name.Equals(name[(name.IndexOf(':') + 1)..] + "System", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>What the finger is on; nothing without a finger.</summary>
     public Node? TargetTouchObj => App.Current.Input.Down ? App.Current.Touches.Over?.Node : null;
     public void CloseLoginUI() => UIGameLoginSystem.Instance.CloseUI();
 
-    /// <summary>No gesture reaches the ship then.</summary>
+    /// <summary>A screen is open that keeps every gesture from the ship.</summary>
     public bool IsHasOpendUI() => mHasOpenedUINum != 0;
     public void AddOpendUINum() => mHasOpenedUINum++;
     public void SubOpendUINum() { if (mHasOpenedUINum > 0) mHasOpenedUINum--; }
@@ -101,16 +105,20 @@ public sealed class UIManagerSystem : GameSystemBase
 
     internal bool IsBGHidden => mHidingBG.Count > 0;
     internal bool IsWindowShown => mHidingBG.Exists(static ui => ui.IsWindow);
-    /// <summary>Closes whatever covers it.</summary>
+    /// <summary>Closes all that covers the ship.</summary>
     public void ShowShip() { foreach (var ui in mHidingBG.ToArray()) ui.AnimCloseUI(); }
 
-    /// <summary>Escape: what stands in front goes first, tips and questions included; of windows beside each other the one that is seen. The guide keeps all that it points at.</summary>
+    /// <summary>
+    /// Escape: what stands in front goes first, tips and questions included;
+    /// of windows beside each other the one that is seen. The guide keeps all that it points at.
+    /// </summary>
     /// <returns>whether there was anything to leave</returns>
     public bool GoBack()
     {
         if (App.Current.Touches.CallOff() || GameViewSystem.Instance.PutDown()) return true;
         int inFrontOf = NewGuideSystem.Instance.PropIsInGuideScene ? cTip : 0;
-        foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth).ThenByDescending(mHidingBG.IndexOf)) if (ui.GoBack()) return true;
+        foreach (var ui in mAllUISys.Where(ui => ui.IsUIOpend() && ui.Depth >= inFrontOf).OrderByDescending(ui => ui.Depth).ThenByDescending(mHidingBG.IndexOf))
+            if (ui.GoBack()) return true;
         return false;
     }
 

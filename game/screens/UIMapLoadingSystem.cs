@@ -14,14 +14,14 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
 
     public UIMapLoadingSystem() : base("ChangeMapLoading:UIChangeMapLoading") => mIsNeedOpenUISound = false;
 
-    /// <summary>It stays when the next map follows at once.</summary>
+    /// <summary>Opens the screen, or lets it stay when the next map follows at once.</summary>
     public override void OpenUI()
     {
         mIsWaitingClose = false;
         base.OpenUI();
     }
 
-    /// <summary>Also when the screen itself is still loading: a fast map must not leave it standing.</summary>
+    /// <summary>Closes the screen in a moment, also when it is still loading itself: a fast map must not leave it standing.</summary>
     public void DelayClose()
     {
         if (!IsUIOpend()) return;
@@ -33,7 +33,8 @@ public sealed class UIMapLoadingSystem : UISystemBase<UIMapLoadingCtrl>
     {
         uint id = MainSceneSystem.Instance.GetCurScene()?.SceneID ?? 0;
         var map = id > 0 ? TableHelper.GetMapDataRecord(id) : null;      // the workshop has no row
-        (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + (MainSceneSystem.Instance.GetCurHomeScene() == null ? cCastOff : cAllAboard));
+        uint tip = MainSceneSystem.Instance.GetCurHomeScene() == null ? cCastOff : cAllAboard;
+        (mUICtrl.LabelPlace.Words, mUICtrl.LabelTip.Words) = map is { IsVisit: true } ? ("@" + cVisitors, "@" + cOnDeck) : (map?.MapName ?? "", "@" + tip);
     }
 
     /// <summary>There is no way back from here, and nothing to ask yet.</summary>

@@ -13,7 +13,8 @@ public abstract class UIMessageBoxDataBase
 
     public virtual void ShowBoxData(UIMessageBoxCtrl ctrl)
     {
-        (ctrl.LabelMessage.Node.Active, ctrl.TableMessageCost.Node.Active, ctrl.LabelMessage.Words, ctrl.LabelMessageCostWhat.Words) = (true, false, MsgBoxText, "");
+        (ctrl.LabelMessage.Node.Active, ctrl.LabelMessage.Words) = (true, MsgBoxText);
+        (ctrl.TableMessageCost.Node.Active, ctrl.LabelMessageCostWhat.Words) = (false, "");
         ctrl.EvtSingleConfirm.Node.Active = ctrl.EvtDoubleConfirm.Node.Active = ctrl.EvtDoubleCancel.Node.Active = false;
     }
 

@@ -21,7 +21,8 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
     public void AddPopMsgBox_DoubleBtn_JustConfirm(string text, string confirmText, Action<object?>? confirm, object? param = null) =>
         AddPopMsgBox_DoubleBtn_All(text, confirmText, confirm, param, "", null, null);
 
-    public void AddPopMsgBox_DoubleBtn_All(string text, string confirmText, Action<object?>? confirm, object? confirmParam, string cancelText, Action<object?>? cancel, object? cancelParam) =>
+    public void AddPopMsgBox_DoubleBtn_All(string text, string confirmText, Action<object?>? confirm, object? confirmParam,
+        string cancelText, Action<object?>? cancel, object? cancelParam) =>
         _Add(new UIMessageBoxDataDouble
         {
             MsgBoxText = text,
@@ -35,13 +36,23 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 
     /// <param name="icon">of an item; none is energy</param>
     /// <param name="what">is bought; else the box says what energy is good for</param>
-    public void AddPopMsgBox_DoubleBtn_Cost(uint id, string value, string icon, string confirmText, Action<object?>? confirm, object? param = null, string what = "") =>
-        _Add(new UIMessageBoxDataCost { TempId = id, What = what, MsgBoxText = value, CostIcon = icon, DoubleConfirmText = confirmText, OnConfirmClick = confirm, DoubleConfirmParamObj = param });
+    public void AddPopMsgBox_DoubleBtn_Cost(uint id, string value, string icon, string confirmText, Action<object?>? confirm,
+        object? param = null, string what = "") =>
+        _Add(new UIMessageBoxDataCost
+        {
+            TempId = id,
+            What = what,
+            MsgBoxText = value,
+            CostIcon = icon,
+            DoubleConfirmText = confirmText,
+            OnConfirmClick = confirm,
+            DoubleConfirmParamObj = param
+        });
 
     void _Add(UIMessageBoxDataBase box)
     {
         OpenUI();                                          // first: one that is closing clears its stack and begins anew
-        if (State == EUIState.Loading && mNeedAddBoxStack.TryPeek(out var last) && last.IsSame(box)) return;         // clicked again before anybody could see it
+        if (State == EUIState.Loading && mNeedAddBoxStack.TryPeek(out var last) && last.IsSame(box)) return;     // clicked again before anybody could see it
         mNeedAddBoxStack.Push(box);
     }
 
@@ -84,7 +95,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
 
     public Button? GetComfirmBtn() => Shown?.EvtDoubleConfirm;
 
-    /// <summary>A quick hand still clicks where the question came from: that is no answer.</summary>
+    /// <summary>A click beside the box cancels, but not at once: a quick hand still clicks where the question came from.</summary>
     protected override bool IsLeftBeside => App.Current.Clock.RealNow - mShown > cReading;
     /// <summary>The answer that changes nothing.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtWindClose);
@@ -96,7 +107,7 @@ public sealed class UIMessageBoxSystem : UISystemBase<UIMessageBoxCtrl>
         mCurShowBox = null;
     }
 
-    /// <summary>Questions of the captain who has left are nobody's any more.</summary>
+    /// <summary>Drops all questions: they were for the captain who has left.</summary>
     public override void ClearSysData() => CloseUI();
 }
 

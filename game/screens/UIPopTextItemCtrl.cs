@@ -17,7 +17,7 @@ public sealed class UIPopTextItemCtrl : CBaseUICtrl
         mDisappearTime = Math.Max(cShortest, LabelText.Block.Width / cReadingSpeed);
     }
 
-    /// <summary>An impatient player hears the same again: it stays longer.</summary>
+    /// <summary>Stays longer when the same is to be said again, as to an impatient player.</summary>
     /// <returns>whether that is what it says, and it has not begun to fade</returns>
     public bool SayAgain(string text)
     {

@@ -27,7 +27,9 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         _Bind(mUICtrl.SliderMusic, SaveDataSystem.cSettingMusicVolume);
         _Bind(mUICtrl.SliderSound, SaveDataSystem.cSettingSoundVolume);
         mUICtrl.ToggleFull.Changed = toggle => App.Current.Host.Full = toggle.On;
-        foreach (var (name, toggle) in new[] { (mUICtrl.EvtToggleMusic, mUICtrl.ToggleMusic), (mUICtrl.EvtToggleSound, mUICtrl.ToggleSound), (mUICtrl.EvtToggleFull, mUICtrl.ToggleFull) }) name.Click = _ => Touches.Click(toggle);
+        mUICtrl.EvtToggleMusic.Click = _ => Touches.Click(mUICtrl.ToggleMusic);
+        mUICtrl.EvtToggleSound.Click = _ => Touches.Click(mUICtrl.ToggleSound);
+        mUICtrl.EvtToggleFull.Click = _ => Touches.Click(mUICtrl.ToggleFull);
         mUICtrl.EvtLanguage.Click = _ =>
         {
             SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cSettingLanguage, _IsChinese ? "2" : "1");
@@ -36,7 +38,7 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         _ShowLanguage();
     }
 
-    /// <summary>A captain who was only given a name writes the own one straight over it.</summary>
+    /// <summary>Shows the captain's name. One that the game gave gives way to the first letter that is typed.</summary>
     void _ShowName()
     {
         string name = mUICtrl.InputName.Words = MainDataManager.Instance.UserName;
@@ -61,10 +63,13 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
     {
         slider.Value = int.TryParse(SaveDataSystem.Instance.GetTargetSaveValue(setting), out int percent) ? percent / 100f : 1;
         slider.Changed = s => SaveDataSystem.ApplyVolume(setting, s.Value);
-        slider.Press = (_, down) => { if (!down) SaveDataSystem.Instance.SaveTargetValue(setting, Math.Round(slider.Value * 100).ToString(CultureInfo.InvariantCulture)); };
+        slider.Press = (_, down) =>
+        {
+            if (!down) SaveDataSystem.Instance.SaveTargetValue(setting, Math.Round(slider.Value * 100).ToString(CultureInfo.InvariantCulture));
+        };
     }
 
-    /// <summary>The keyboard turns it too.</summary>
+    /// <summary>Follows the keyboard, which turns full screen on and off too.</summary>
     public override void SysUpdate() { if (Shown != null) mUICtrl.ToggleFull.On = App.Current.Host.Full; }
 
     static bool _IsChinese => AllCommonData.CurLanguage == ELanguageType.Lan_Chinese;

@@ -106,7 +106,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
         return true;
     }
 
-    /// <summary>In a fight the pages want an answer.</summary>
+    /// <summary>A click beside the window closes it. Not in a fight, where the pages want an answer.</summary>
     protected virtual bool IsLeftBeside => MainSceneSystem.Instance.IsInHomeScene();
     /// <summary>A click on the dark around a window puts it away too, but a double click shall not close what it has opened.</summary>
     void ListenBeside()

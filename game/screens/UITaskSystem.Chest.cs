@@ -17,7 +17,7 @@ public sealed partial class UITaskSystem
         else _Stow(mUICtrl.GridTaskAward, taken);
     }
 
-    /// <summary>Each from where it lies on the page.</summary>
+    /// <summary>Lets rewards fly to the stores, each from where it lies on the page.</summary>
     static void _Stow(Grid shown, List<ItemReward> taken)
     {
         var places = shown.Node.Children;

@@ -30,7 +30,8 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtTaskAwardBtn.Click = _ => { mCollected = App.Current.Clock.RealNow; TaskManager.Instance.GetAward(mQuest!); };
         mUICtrl.EvtChapterChest.Click = mUICtrl.EvtTaskAwardBtn.Click;
-        mUICtrl.EvtTaskGoBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => _OnTaskGoClick();      // the guide leads there itself
+        // the guide leads there itself
+        mUICtrl.EvtTaskGoBtn.Click = NewGuideSystem.Instance.PropIsInGuideScene ? mUICtrl.EvtCommonClose.Click : _ => _OnTaskGoClick();
         mUICtrl.EvtTaskAllAward.Click = _ => _OnChapterTaskAwardClick();
         mUICtrl.EvtClosingClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtClosingBtn.Click = _ => { CloseUI(); UIExploreWorldSystem.Instance.OpenUI(); };
@@ -50,7 +51,8 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         _InitClosing();
         _InitChapterInfo();
         _InitTaskItemInfo();
-        bool done = mUICtrl.WidgetChapterDone.Active = mUICtrl.SpriteAllDone.Active = TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo());
+        bool done = TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo());
+        mUICtrl.SpriteAllDone.Active = mUICtrl.WidgetChapterDone.Active = done;
         mUICtrl.TexTaskAllAward.Node.Active = !done;       // it stands below now, large
         if (done) _InitTaskDetailData(TaskManager.Instance.GetChapterInfo());
         else if (mTaskList.Count > 0) _SetTaskItemSelected(0);
@@ -78,7 +80,8 @@ public sealed partial class UITaskSystem : UISystemBase<UITaskCtrl>
         if (!isOver) return;
         SetUITexBySys(mUICtrl.TexClosing, EUITexType.FightSceneIcon, "World_6");
         var player = MainDataManager.Instance;
-        mUICtrl.LabelClosing.Words = TableHelper.GetTextByYYBID(cClosing, player.GetExploreMapIdList().Count, player.GetHasRoleNum(), player.GetAllSavedRoomData().Count);
+        mUICtrl.LabelClosing.Words = TableHelper.GetTextByYYBID(cClosing, player.GetExploreMapIdList().Count,
+            player.GetHasRoleNum(), player.GetAllSavedRoomData().Count);
     }
 
     static ItemDataTemplate? _ChapterBox() => ItemManager.Instance.GetItemById(TaskManager.Instance.GetCurChapterAwardBoxID());

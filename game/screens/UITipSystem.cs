@@ -57,7 +57,8 @@ public sealed partial class UITipSystem : UISystemBase<UITipCtrl>
 
     public void ShowTipForMonster(uint roleId)
     {
-        if (TableHelper.GetRoleInfoRecord(roleId) is { } role) _Show<UIMonsterTipCtrl>(ETipType.Monster, roleId, roleId, cMonsterTip, tip => tip.InitMonsterData(role));
+        if (TableHelper.GetRoleInfoRecord(roleId) is { } role)
+            _Show<UIMonsterTipCtrl>(ETipType.Monster, roleId, roleId, cMonsterTip, tip => tip.InitMonsterData(role));
         else LoggerHelper.Error("角色表没该数据 id = " + roleId);
     }
 

@@ -19,7 +19,9 @@ public sealed partial class UIItemTipCtrl : CBaseUICtrl
     /// <param name="num">0: luck decides</param>
     public void InitItemData(ItemDataTemplate item, uint num)
     {
-        (LabelItemName.Words, LabelItemNum.Words, LabelItemDescribe.Words) = (item.GetName(), num > 0 ? TableHelper.GetTextByYYBID(cCountText, num) : "", item.GetDesc());
+        LabelItemName.Words = item.GetName();
+        LabelItemNum.Words = num > 0 ? TableHelper.GetTextByYYBID(cCountText, num) : "";
+        LabelItemDescribe.Words = item.GetDesc();
         UITools.SetItem(TexItemIcon, TexItemQuality, item);
     }
 }

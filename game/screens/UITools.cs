@@ -32,7 +32,7 @@ public static class UITools
     public static void HandleUiClose() => _Shared.CloseTime = mCloseTime < cMostCloseTime ? mCloseTime + 1 : 0;
     public static void ResetUiUnloadFlag() => _Shared.CloseTime = 0;
 
-    /// <summary>Its opacity stays.</summary>
+    /// <summary>Makes a widget grey, or as it was; its opacity stays.</summary>
     public static void SetGray(Box? widget, bool gray)
     {
         if (widget == null) { LoggerHelper.Info("空的灰化对象"); return; }
@@ -78,7 +78,7 @@ public static class UITools
     public static void SetCommonSubButton(Node? obj) { SetCommonSubLabel(obj?.Find<Text>(inactive: true)); SetCommonAniButton(obj); }
     public static void SetCommonAniButton(Node? obj) { SetWidgetAnimation(obj); SetWidgetSound(obj); }
 
-    /// <summary>It gives way under the finger.</summary>
+    /// <summary>Lets a widget give way under the finger.</summary>
     public static void SetWidgetAnimation(Node? obj) { if (obj != null && obj.Get<UIButtonAnimation>() == null) obj.Add<UIButtonAnimation>(); }
 
     /// <summary>Sounds when it is clicked, once there is a sound for it.</summary>

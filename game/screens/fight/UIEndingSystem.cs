@@ -49,7 +49,7 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
         for (float time = 0; time < cNameTime && !mIsNext; time += App.Current.Clock.RealStep) yield return default;
     }
 
-    /// <summary>To the last page at once, and from there on board.</summary>
+    /// <summary>Leads to the last page at once, and from there on board.</summary>
     public override bool GoBack()
     {
         if (Shown is not { } page) return false;

@@ -55,8 +55,9 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
         item.EnemyShow.Init(map, item.EvtExploreMapItem.Click);
     }
 
-    /// <summary>The bell would only send away those who wait.</summary>
-    static bool _IsInVain()
+    /// <summary>Says that everybody is here already, if so: then the bell would only send away those who wait.</summary>
+    /// <returns>whether it was said</returns>
+    static bool _RefuseWhenFull()
     {
         bool full = RoomUpdateSystem.Instance.IsFullAlarm();
         if (full) UIFloatTextSystem.AddPopupTextYYBID(cAllHere);
@@ -64,10 +65,12 @@ public sealed class UIExploreAlarmSystem : UISystemBase<UIExploreAlarmCtrl>
     }
     void _OnRefreshClick(ItemReward cost)
     {
-        if (_IsInVain()) return;
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cPrice, new ItemCost(cost.itemId, cost.num).Words), _Icon(cost), TableHelper.GetTextByYYBID(cRing), what: TableHelper.GetTextByYYBID(cWhatRung), confirm: _ =>
+        if (_RefuseWhenFull()) return;
+        var price = TableHelper.GetTextByYYBID(cPrice, new ItemCost(cost.itemId, cost.num).Words);
+        var (ring, what) = (TableHelper.GetTextByYYBID(cRing), TableHelper.GetTextByYYBID(cWhatRung));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, price, _Icon(cost), ring, what: what, confirm: _ =>
         {
-            if (_IsInVain()) return;                       // the last one came while the question stood there
+            if (_RefuseWhenFull()) return;                       // the last one came while the question stood there
             if (!BagSystem.Instance.IsHasEnoughItem(cost.itemId, cost.num)) { UIFloatTextSystem.AddPopupTextYYBID(cTooLittle); return; }
             MainDataManager.Instance.SubItem(cost.itemId, cost.num);
             RoomUpdateSystem.Instance.RefreshAllAlarmMapData();

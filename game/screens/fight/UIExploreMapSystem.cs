@@ -51,10 +51,13 @@ public sealed class UIExploreMapSystem : UISystemBase<UIExploreMapCtrl>
         item.EvtExploreMapItem.Node.LocalScale = new(finished || !open ? 0.8f : 1);
         item.TweenNext.Switch(open);
         if (map == null) return;
-        item.EvtDrawing.Click = item.EvtExploreMapItem.Click = _ => { if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map); };
+        item.EvtDrawing.Click = item.EvtExploreMapItem.Click = _ =>
+        {
+            if (open) UIFighterSelectSystem.Instance.OpenUIByMap(map); else UIExploreWorldSystem.TellWhyNot(map);
+        };
     }
 
-    /// <summary>From the place before, in dashes; none lies on a name or on what is drawn of a place.</summary>
+    /// <summary>Draws the course from the place before, in dashes; none lies on a name or on what is drawn of a place.</summary>
     void _InitRoad(UIExploreMapItem item)
     {
         var map = TableHelper.GetMapDataRecord(item.MapID);
@@ -104,7 +107,7 @@ public sealed class UIExploreMapItem : CBaseUICtrl
     public float Bend;                                     // how far the course to it swings to the left
 
     public Vector2 Place => Node.Get<Box>()!.Area.At(new(0.5f));
-    /// <summary>The name and the level stand below the place, its drawing above.</summary>
+    /// <summary>Whether a point lies on what belongs to the place: its name and level stand below, its drawing above.</summary>
     public bool Covers(Vector2 point)
     {
         var (aside, below) = (Math.Abs(point.X - Place.X), point.Y - Place.Y);

@@ -16,10 +16,12 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     Text? mNextVisit;                                      // says when the next visitors come, while nothing else is left to do
     int mShownWait;                                        // seconds on it
 
-    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
+    public UIExploreWorldSystem() : base("DuplicateMap:UIDuplicateMap", cWorldItem, cMapItem, cMapRow, UICommonItemCtrl.cTemplate) =>
+        mIsNeedHideBG = mIsCoveringGoods = true;
 
     /// <summary>There is something that can be done now.</summary>
-    static bool _IsLeft(RecordMapWorld world) => world.GetMaps().Any(id => !_IsWon(id) && TableHelper.GetMapDataRecord(id) is { } map && _IsWon(map.OpenCondition));
+    static bool _IsLeft(RecordMapWorld world) =>
+        world.GetMaps().Any(id => !_IsWon(id) && TableHelper.GetMapDataRecord(id) is { } map && _IsWon(map.OpenCondition));
     static bool _IsWon(uint map) => MainDataManager.Instance.IsWon(map);
 
     protected override void _OnAllPreloadFinish()
@@ -42,14 +44,17 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     bool _InitWorld(UIExploreWorldItem item, RecordMapWorld world)
     {
         bool strong = world.IsInReach, open = world.IsOpen;
-        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, world.MapIconAfter != "" && world.GetTrunkMaps().TrueForAll(_IsWon) ? world.MapIconAfter : world.MapIcon);
+        bool hasChanged = world.MapIconAfter != "" && world.GetTrunkMaps().TrueForAll(_IsWon);
+        SetUITexBySys(item.TexMap, EUITexType.FightSceneIcon, hasChanged ? world.MapIconAfter : world.MapIcon);
         item.LabelMapName.Words = world.MapName;
         (item.WidgetOpened.Active, item.WidgetLocked.Active) = (open, !open);
         if (!open)
         {
             item.TexMap.Color = new(105, 120, 145);
-            string level = strong ? "" : TableHelper.GetTextByYYBID(cEngineFirst, TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition);
-            string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
+            string level = strong ? "" : TableHelper.GetTextByYYBID(cEngineFirst,
+                TableHelper.GetRoomNameByType(ERoomType.ShipEngineRoom), world.OpenLevelCondition);
+            string way = !_IsWon(world.OpenMapCondition) && TableHelper.GetMapWorldRecord(world.MapID - 1) is { } before
+                ? TableHelper.GetTextByYYBID(cWorldFirst, before.MapName) : "";
             string[] why = [.. new[] { level, way }.Where(static reason => reason != "")];
             item.LabelLockName.Words = string.Join('\n', why);
             item.EvtExploreMapItem.Click = _ =>
@@ -89,7 +94,8 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     /// <summary>When the whole chart is at peace, those who still come to the ship are where it goes on.</summary>
     void _AddVisitors()
     {
-        if (Array.Find(RoomUpdateSystem.Instance.GetAlarmMapRefreshList(), static visit => visit.AlarmMapID != 0) is not { } first || TableHelper.GetMapDataRecord(first.AlarmMapID) is not { } map)
+        if (Array.Find(RoomUpdateSystem.Instance.GetAlarmMapRefreshList(), static visit => visit.AlarmMapID != 0) is not { } first
+            || TableHelper.GetMapDataRecord(first.AlarmMapID) is not { } map)
         {
             var row = InitUIObj<UIExploreMapListRow>(cMapRow, mUICtrl.TableMapList.Node);
             (row.WidgetFinished.Active, row.WidgetVisitors.Active, row.LabelLevel.Node.Active) = (false, true, false);
@@ -106,7 +112,11 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
     {
         if (Shown == null || mNextVisit == null) return;
         if (RoomUpdateSystem.Instance.IsHasAlarm()) _ShowMapList(mShown.Item, mShown.World);
-        else if (RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left != mShownWait) mNextVisit.Words = TableHelper.GetTextByYYBID(cNextVisit, GameTimeSystem.FormatTime(mShownWait = left));
+        else if (RoomUpdateSystem.Instance.GetAlarmLastTime() is var left && left != mShownWait)
+        {
+            mShownWait = left;
+            mNextVisit.Words = TableHelper.GetTextByYYBID(cNextVisit, GameTimeSystem.FormatTime(left));
+        }
     }
 
     /// <param name="go">a click anywhere on the card does, where nothing explains itself</param>
@@ -136,7 +146,9 @@ public sealed class UIExploreWorldSystem : UISystemBase<UIExploreWorldCtrl>
             SetUITexBySys(row.TexMap, EUITexType.FightSceneIcon, map.Picture);
             row.EnemyShow.Init(map);
         }
-        else AddRewards(row.GridLockedAward, ItemReward.Read(map.Award).Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
+        else
+            AddRewards(row.GridLockedAward, ItemReward.Read(map.Award)
+                .Where(static reward => ItemManager.Instance.GetItemById(reward.itemId) is { ItemFuncType: not EItemFuncType.Currency }));
     }
 
     static string _WayTo(RecordMapData map) => TableHelper.GetTextByYYBID(cFinishFirst, TableHelper.GetMapDataRecord(map.OpenCondition)?.MapName ?? "");

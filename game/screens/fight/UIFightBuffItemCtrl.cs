@@ -30,7 +30,8 @@ public sealed class UIFightBuffShow : CBaseUICtrl
     {
         int shown = 0;
         foreach (var state in who.PropStateContainer.AllState)
-            if (shown < Buff.Length && TableHelper.GetStateDataRecord(state.StateID) is { StateLastTime: > 0, StateIcon: not "" } record) Buff[shown++].Show(record);
+            if (shown < Buff.Length && TableHelper.GetStateDataRecord(state.StateID) is { StateLastTime: > 0, StateIcon: not "" } record)
+                Buff[shown++].Show(record);
         while (shown < Buff.Length) Buff[shown++].Show(null);
     }
 }

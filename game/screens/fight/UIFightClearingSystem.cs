@@ -17,7 +17,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
     {
         mUICtrl.EvtConfirmBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID); };
         mUICtrl.EvtConfirmBtn.Node.Active = false;
-        mUICtrl.Later(cHaste, () => mUICtrl.EvtConfirmBtn.Node.Active = true);     // it stands where the skills were: the first click may be meant for one of them
+        mUICtrl.Later(cHaste, () => mUICtrl.EvtConfirmBtn.Node.Active = true); // it stands where the skills were: the first click may be meant for one of them
         SoundHelper.PlaySound_FightVictory();
         SoundSystem.Instance.StopBGM(0.5f);
         if (MainSceneSystem.Instance.GetCurFightScene() is not { } scene) return;
@@ -28,7 +28,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
         if (NewGuideSystem.Instance.PropIsInGuideScene) NewGuideSystem.Instance.OnExploreMapFinish(scene.SceneID);
     }
 
-    /// <summary>A box that was promised has been opened already; whoever looks for it is told.</summary>
+    /// <summary>Says that a promised box has been opened already, to those who look for it.</summary>
     void _ShowOpened(RecordMapData map)
     {
         foreach (var reward in ItemReward.Read(map.Award))
@@ -36,7 +36,7 @@ public sealed class UIFightClearingSystem : UISystemBase<UIFightClearingCtrl>
                 mUICtrl.LabelFound.Words = TableHelper.GetTextByYYBID(cOpened, item.GetName());
     }
 
-    /// <summary>A new water opens, or will do so when the engine is strong enough.</summary>
+    /// <summary>Says that a new water opens, or will do so when the engine is strong enough.</summary>
     void _ShowWater(RecordMapWorld water)
     {
         mUICtrl.WidgetWater.Active = true;

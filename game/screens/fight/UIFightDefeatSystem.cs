@@ -22,7 +22,8 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
         mUICtrl.EvtExitBtn.Click = _ => _GoHome(_TellOfRest);
         mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => _Choose(ERoomType.Training));
-        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
+        mUICtrl.EvtTeamBtn.Click = _ =>
+            _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         mUICtrl.LabelNoCost.Node.Active = map is { MapCost: > 0 };       // only a victory is paid for
@@ -34,13 +35,16 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     static void _TellOfRest()
     {
         if (MainDataManager.Instance.GetFightRoleData() is [var first, ..] && TableHelper.GetRoleInfoRecord(first) is { } role)
-            UIFloatTextSystem.AddMoment(new(EUITexType.HeroLittleIcon, role.RoleHeadIcon, TableHelper.GetTextByYYBID(cRestTitle), TableHelper.GetTextByYYBID(cRests)));
+            UIFloatTextSystem.AddMoment(new(EUITexType.HeroLittleIcon, role.RoleHeadIcon,
+                TableHelper.GetTextByYYBID(cRestTitle), TableHelper.GetTextByYYBID(cRests)));
     }
 
-    static void _Choose(ERoomType type) => MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
+    static void _Choose(ERoomType type) =>
+        MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
 
-    /// <summary>The team cannot grow before its room does.</summary>
-    static bool _IsMusterSmall(RecordMapData? map) => map != null && FightLevel.IsTeamSmall(map) && FightLevel.MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
+    /// <summary>The team is too small and cannot grow before the muster room does.</summary>
+    static bool _IsMusterSmall(RecordMapData? map) =>
+        map != null && FightLevel.IsTeamSmall(map) && FightLevel.MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
 
     /// <summary>What would help most, and the star on the button that leads there.</summary>
     (string Words, Node Star) _Advice(RecordMapData? map, FightScene? scene)
@@ -55,7 +59,8 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         if (map != null && FightLevel.IsTeamUnfit(map) && MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole))
         {
             bool isLater = MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need;
-            return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}", isLater ? lesson : change);
+            return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}",
+                isLater ? lesson : change);
         }
         if (scene is { IsGivenUp: true }) return (TableHelper.GetTextByYYBID(cTurnedBack), rest);
         bool isAnybodyLeft = MainDataManager.Instance.GetHasRoleNum() > MainDataManager.Instance.GetFightRoleData().Count;

@@ -13,7 +13,8 @@ public sealed class UIFightGoOnSystem : UISystemBase<UIFightGoOnCtrl>
     {
         mUICtrl.EvtExitBtn.Click = _ => { CloseUI(); MainSceneSystem.Instance.GetCurFightScene()?.LeaveFight(); };
         mUICtrl.EvtGoOnBtn.Click = _ => AnimCloseUI();
-        mUICtrl.LabelLeft.Active = MainSceneSystem.Instance.GetCurScene()?.GetAllRoomsList().Exists(static room => room is FightRoom { Finds.IsDone: false }) == true;
+        mUICtrl.LabelLeft.Active = MainSceneSystem.Instance.GetCurScene()?.GetAllRoomsList()
+            .Exists(static room => room is FightRoom { Finds.IsDone: false }) == true;
     }
 }
 

@@ -51,7 +51,8 @@ public sealed class UIFightSkillItemCtrl : CBaseUICtrl, IFrame
         if (mOwnerFighter == null) return;
         if (mOwnerFighter.IsDead()) { SetHeroDead(); return; }
         SliderHp.Value = mOwnerFighter.GetHpPercent();
-        SliderHp.Color = (WidgetDanger.Active = mOwnerFighter.IsInDanger) ? cDanger : cWell;
+        WidgetDanger.Active = mOwnerFighter.IsInDanger;
+        SliderHp.Color = mOwnerFighter.IsInDanger ? cDanger : cWell;
         SliderAngerPercent.Value = mOwnerFighter.GetAngerPercent();
         BuffShow.Refresh(mOwnerFighter);
         _SetFull(SliderAngerPercent.Value >= 0.9999999f && !mOwnerFighter.IsPowerSkillNext);

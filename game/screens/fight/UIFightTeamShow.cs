@@ -14,10 +14,12 @@ public sealed class UIFightTeamShow : CBaseUICtrl
         for (int i = 0; i < TexHero.Length; i++)
         {
             TexHero[i].Node.Active = i < team.Count;
-            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role) SetUITexBySys(TexHero[i], EUITexType.HeroIcon, Glad && !_HasFallen(role.RoleID) ? $"Glad_{role.RoleID}" : role.RoleImg);
+            if (i < team.Count && TableHelper.GetRoleInfoRecord(team[i]) is { } role)
+                SetUITexBySys(TexHero[i], EUITexType.HeroIcon, Glad && !_HasFallen(role.RoleID) ? $"Glad_{role.RoleID}" : role.RoleImg);
         }
     }
 
     /// <summary>Whether somebody fell in the fight that has just ended: he doesn't cheer with the others.</summary>
-    static bool _HasFallen(uint role) => MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SavedAllMembers.Any(one => one.RoleID == role && one.IsDead()) == true;
+    static bool _HasFallen(uint role) =>
+        MainSceneSystem.Instance.GetCurFightScene()?.SimpleMainTeam?.SavedAllMembers.Any(one => one.RoleID == role && one.IsDead()) == true;
 }

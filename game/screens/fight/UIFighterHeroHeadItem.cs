@@ -33,6 +33,6 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl, IFrame
         OnFrame();
     }
 
-    /// <summary>Those who are tired get better before the player's eyes.</summary>
+    /// <summary>Follows the hit points: those who are tired get better before the player's eyes.</summary>
     public void OnFrame() { if (Dweller != null) SliderHeroLife.Value = Dweller.GetHpPercent(); }
 }

@@ -100,7 +100,8 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
                 }
                 else UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cRoomFirst, TableHelper.GetRoomNameByType(ERoomType.FightReady), lockLevel));
             }
-            else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID) && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
+            else if (dweller != null && NewGuideSystem.Instance.IsCanDragDweller(dweller.RoleID)
+                && mTeam.Find(static place => NewGuideSystem.Instance.IsCanReleaseDweller((uint)place.ItemIndex)) is { } place)
                 OnDragRoomHeroItem(dweller.RoleID, place.Dweller, (uint)place.ItemIndex);                 // a click does the same as carrying
             else UIFloatTextSystem.AddPopupTextYYBID(UINewUserGuideSystem.cHoldText);
         };
@@ -132,7 +133,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     {
         if (MainSceneSystem.Instance.GetDwellerByRoleID(roleId) is not { } dweller || dweller.PropFighterIdx == index) return;
         NewGuideSystem.Instance.DragDwellerFinish();
-        if (target != null && dweller.PropFighterIdx != 0 && index != 0) UIFloatTextSystem.AddPopupTextYYBID(cFormation);         // the order here decides nothing
+        if (target != null && dweller.PropFighterIdx != 0 && index != 0) UIFloatTextSystem.AddPopupTextYYBID(cFormation); // the order here decides nothing
         if (target != null) target.PropFighterIdx = dweller.PropFighterIdx;
         dweller.PropFighterIdx = index;
         _RefreshTeam();
@@ -140,7 +141,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     }
     public bool IsPointedBelowTeam => Shown?.EvtHeroList.Area.Holds(App.Current.Input.InUnits(App.Current.Input.Pointer)) == true;
 
-    /// <summary>First the list that lies over the screen.</summary>
+    /// <summary>Closes the list that lies over the screen first.</summary>
     public override bool GoBack()
     {
         if (!mIsShowEditMode) return base.GoBack();
@@ -159,13 +160,17 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
     // ---- the way there
     void _OnFightClick()
     {
-        if (!_IsReady()) return;
+        if (!_CheckTeam()) return;
         bool tired = MainDataManager.Instance.GetFightRoleData().Exists(role => MainSceneSystem.Instance.GetDwellerByRoleID(role) is { IsTired: true });
-        if (tired) UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cTired), TableHelper.GetTextByYYBID(cGo), _ => _StartFight());
+        if (tired)
+            UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(cTired),
+                TableHelper.GetTextByYYBID(cGo), _ => _StartFight());
         else _StartFight();
     }
 
-    bool _IsReady()
+    /// <summary>Says what is missing, if anything is: somebody to go, or metal.</summary>
+    /// <returns>whether the team can set out</returns>
+    bool _CheckTeam()
     {
         uint missing = _IsFull(1) ? MainDataManager.Instance.MetalNum < mMapData!.MapCost ? cNoMetal : 0 : cNoFighter;
         if (missing != 0) UIFloatTextSystem.AddPopupTextYYBID(missing);
@@ -174,7 +179,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     void _StartFight()
     {
-        if (State != EUIState.Open || !_IsReady()) return;
+        if (State != EUIState.Open || !_CheckTeam()) return;
         uint map = mMapData!.MapID;
         MainSceneSystem.Instance.GotoScene(map);
         AnimCloseUI();

@@ -41,7 +41,8 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
         if (MovieSystem.Instance.IsPlaying) return true;   // nobody could answer
         mIsAsking = true;
         CGameRoot.Instance.PauseGameTime();
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => scene.LeaveFight());
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave),
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => scene.LeaveFight());
         return true;
     }
 
@@ -79,7 +80,8 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 
     /// <summary>What lies on the picture at its top.</summary>
     public IEnumerable<Area> Windows => Shown is not { } shown ? [] :
-        new[] { shown.EvtExit.Node, shown.EvtSpeedBtn.Node, shown.EvtAutoBtn.Node }.Concat(shown.GridEnemyList.Node.Children).Where(static window => window.Active).Select(Box.Of);
+        new[] { shown.EvtExit.Node, shown.EvtSpeedBtn.Node, shown.EvtAutoBtn.Node }.Concat(shown.GridEnemyList.Node.Children)
+            .Where(static window => window.Active).Select(Box.Of);
 
     /// <summary>The name of a great stray in large letters; nobody takes it away.</summary>
     public void ShowGreatStray(RecordRoleInfo? role)

@@ -24,7 +24,8 @@ public sealed class GuideTrail : Box
             var point = from + way * ((float)i / crumbs);
             canvas.Draw(Crumb, new(point.X - cCrumb / 2, point.Y - cCrumb / 2, cCrumb, cCrumb), Color.White);
         }
-        float size = cHand * (1 - 0.15f * Math.Clamp(time / 0.2f, 0, 1) + 0.15f * Math.Clamp((time - cPress - cGlide) / 0.2f, 0, 1));        // smaller while it holds on
+        // smaller while it holds on
+        float size = cHand * (1 - 0.15f * Math.Clamp(time / 0.2f, 0, 1) + 0.15f * Math.Clamp((time - cPress - cGlide) / 0.2f, 0, 1));
         var hand = from + way * at - cFinger * size;
         canvas.Draw(Hand, new(hand.X, hand.Y, size, size), Color.White);
     }

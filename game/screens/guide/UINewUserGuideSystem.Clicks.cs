@@ -46,26 +46,43 @@ public sealed partial class UINewUserGuideSystem
         [41] = () => UIRoomStateSystem.Instance.GetDwellerPassiveSkillUpgradeBtn()
     };
     /// <summary>The same for steps that only close a screen.</summary>
-    public static readonly Dictionary<uint, Func<Button?>> CloseButtons = new() { [1] = () => UITaskSystem.Instance.GetCloseBtn(), [2] = () => UIRoomInfoSystem.Instance.GetCloseBtn() };
+    public static readonly Dictionary<uint, Func<Button?>> CloseButtons = new()
+    {
+        [1] = () => UITaskSystem.Instance.GetCloseBtn(),
+        [2] = () => UIRoomInfoSystem.Instance.GetCloseBtn()
+    };
 
     Button? _FindButton() => mParams is [var number, ..] ? (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke() : null;
 
-    /// <summary>Another button may do the same as the target, and nobody who knows the way waits until the arrow is there.</summary>
-    bool _IsWhatIsAskedFor()
+    /// <summary>
+    /// Takes a click beside the arrow that does what the step asks for: another button may do the same as the target,
+    /// and those who know the way don't wait until the arrow is there.
+    /// </summary>
+    /// <returns>whether it was such a click</returns>
+    bool _TakeOwnWay()
     {
         var hit = App.Current.Touches.Behind(mUICtrl.Node);
         if (!mIsShown && _Type == eGuideType_3DUI_Click)
-            return hit == null && _FindElement() is { } element && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
+            return hit == null && _FindElement() is { } element
+                && InputSystem.Instance.WidgetHelper.FindWidgetReference(App.Current.Input.Pointer)?.RefSceneObject == element;
         if (!mIsShown && _Type is eGuideType_2DUI_Click or eGuideType_AnyClick) mTarget = _FindButton();
         if (!mTarget.Alive() || hit?.Click is not { } same) return false;
-        if (mTarget == UIRoomStateSystem.Instance.GetRoomInfoBtn() && UIRoomStateSystem.Instance.IsFreePlace(hit)) { mTarget = hit; return true; }         // leads farther
+        if (mTarget == UIRoomStateSystem.Instance.GetRoomInfoBtn() && UIRoomStateSystem.Instance.IsFreePlace(hit))
+        {
+            mTarget = hit;                                 // leads farther
+            return true;
+        }
         return same == mTarget.Click || hit.Node.Name == cBeside && mTarget.Node.Name == cClose;         // beside a window is as good as its cross
     }
 
     bool _PointAtButton()
     {
         mTarget = _FindButton();
-        if (mTarget != null && mTarget == UIRoomInfoSystem.Instance.GetFirstWorker() && UIRoomInfoSystem.Instance.IsCrewShown) { _Next(); return true; }          // that is all it would do
+        if (mTarget != null && mTarget == UIRoomInfoSystem.Instance.GetFirstWorker() && UIRoomInfoSystem.Instance.IsCrewShown)
+        {
+            _Next();                                       // the crew is all that a click there would bring
+            return true;
+        }
         _ShowArrow(mCurGuideRecord!.ArrowType);
         return mUICtrl.WidgetRealClick.PointAt(mTarget);
     }
@@ -137,7 +154,8 @@ public sealed partial class UINewUserGuideSystem
         var there = _Cell(row, column)!.GridElement;
         if (mCurGuideRecord!.GuideCondition == cRearranges)
         {
-            if (there is not (Room or BuildZone { IsShowingTip: true }) || there.PropEngineObj?.PropSceneObject?.Get<WidgetReference>() is not { } widget) return false;
+            if (there is not (Room or BuildZone { IsShowingTip: true }) || there.PropEngineObj?.PropSceneObject?.Get<WidgetReference>() is not { } widget)
+                return false;
             GameViewSystem.Instance.CurrentState.OnTap(widget);
             return true;
         }

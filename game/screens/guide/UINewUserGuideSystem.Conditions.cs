@@ -13,7 +13,12 @@ public sealed partial class UINewUserGuideSystem
     /// <param name="position">among the rooms of this kind, from 1</param>
     static Room? _Room(uint type, uint position = 1)
     {
-        foreach (var room in Scene.GetAllRoomsList() ?? []) if ((uint)room.RoomType == type && --position == 0) return room;
+        foreach (var room in Scene.GetAllRoomsList() ?? [])
+        {
+            if ((uint)room.RoomType != type) continue;
+            if (position == 1) return room;
+            position--;
+        }
         return null;
     }
 
@@ -24,14 +29,16 @@ public sealed partial class UINewUserGuideSystem
         Listen(EventEnum.OnFinishRoomUpgrade, evt =>
         {
             if (State != EUIState.Open || mCurGuideRecord?.GuideCondition != cWaitRoom || _ConditionParams is not [var type, _, var level]) return;
-            if (_IsDone() || evt.GetParam1() is uint id && Scene.GetRoomByID(id) is { } room && (uint)room.RoomType == type && room.RoomLevel == level) _Next();       // any of this kind
+            // any of this kind
+            if (_IsDone() || evt.GetParam1() is uint id && Scene.GetRoomByID(id) is { } room && (uint)room.RoomType == type && room.RoomLevel == level) _Next();
         });
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => { if (State == EUIState.Open && mCurGuideRecord?.GuideCondition == cWaitLesson && _IsDone()) _Next(); });
         Listen(EventEnum.OnDwellerArriveRoom, evt =>
         {
             if (State != EUIState.Open || mCurGuideRecord?.GuideCondition != cWaitArrive) return;
             var (who, type) = _Arrival();
-            if (evt.GetParam1() is uint role && role == who?.RoleID && evt.GetParam2() is uint room && (uint?)Scene.GetRoomByID(room)?.RoomType == type) _Next();
+            if (evt.GetParam1() is uint role && role == who?.RoleID && evt.GetParam2() is uint room && (uint?)Scene.GetRoomByID(room)?.RoomType == type)
+                _Next();
         });
     }
 
@@ -65,14 +72,17 @@ public sealed partial class UINewUserGuideSystem
 
     bool _IsDone() => (mCurGuideRecord!.GuideCondition, _ConditionParams) switch
     {
-        (cWaitRoom, [var type, var position, var level]) => _Room(type, position)?.RoomLevel >= level || Scene.GetRoomCount((ERoomType)type, level) >= position,       // they may have become one room since
+        (cWaitRoom, [var type, var position, var level]) =>
+            _Room(type, position)?.RoomLevel >= level || Scene.GetRoomCount((ERoomType)type, level) >= position,       // they may have become one room since
         (cWaitLesson, [var role, var level]) => Scene.GetDwellerByRoleID(role)?.GetCurLevel() >= level,
-        (cHasAward, _) => !TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo()) && !TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished),
+        (cHasAward, _) => !TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())
+            && !TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished),
         (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
         (cIsWorker, [var type, var place]) => _Worker(type, place) is > 0,
         (cIsWorker, [var type, var role, var place]) => _Worker(type, place) == role,
         (cCollects, [var type]) => _Ready(type) == null,
-        (cWaitArrive, [_] or [_, _]) => _Arrival() is var (who, type) && (who == null || (uint?)who.WorkingRoom?.RoomType == type && (who.IsInState(ECharacterState.Idle) || who.IsInState(ECharacterState.Upgrading))),
+        (cWaitArrive, [_] or [_, _]) => _Arrival() is var (who, type) && (who == null || (uint?)who.WorkingRoom?.RoomType == type
+            && (who.IsInState(ECharacterState.Idle) || who.IsInState(ECharacterState.Upgrading))),
         _ => false
     };
     static ProductionRoom? _Ready(uint type) => _Room(type) is ProductionRoom maker && maker.IsCanCollect() ? maker : null;

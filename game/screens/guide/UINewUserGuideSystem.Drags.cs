@@ -15,16 +15,20 @@ public sealed partial class UINewUserGuideSystem
     {
         if (_Type is eGuideType_3DUI_Click or eGuideType_3DUI_Drag) UIManagerSystem.Instance.ShowShip();
         if (_Type == eGuideType_3DUI_Click && mParams is not [> 0, ..]) LoggerHelper.Warning("新手引导配表错误！");
-        else if (_Type == eGuideType_3DUI_Click && TableHelper.GetRoomDataRecord(mParams[0]) == null) LoggerHelper.Warning("新手引导配表房间id错误！ TableId：" + mParams[0]);
+        else if (_Type == eGuideType_3DUI_Click && TableHelper.GetRoomDataRecord(mParams[0]) == null)
+            LoggerHelper.Warning("新手引导配表房间id错误！ TableId：" + mParams[0]);
         var camera = CameraSystem.Instance;
         switch (_Type, mParams)
         {
             case (eGuideType_3DUI_Click, [_]) when _FindRoom() is { } room: camera.ZoomToPositionFar(room.Middle); break;
-            case (eGuideType_3DUI_Click, [_, var row, var column]) when _Cell(row, column) is { } cell: camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0)); break;
+            case (eGuideType_3DUI_Click, [_, var row, var column]) when _Cell(row, column) is { } cell:
+                camera.ZoomToPositionFar(cell.CellUsePosition + new Vector3(0, 4, 0));
+                break;
             case (eGuideType_3DUI_Drag, [var role, var type]) when Scene.GetDwellerByRoleID(role) is { } dweller:
                 var goal = _Room(type);
                 if (goal != null) NewGuideSystem.Instance.SetDragDwellerInfo(role, goal.PropTempID);         // nobody who knows the way waits for the hand
-                camera.ZoomToPositionFar((dweller.PropPosition + (goal?.GetGridElementCenter() ?? dweller.PropPosition)) / 2 * new Vector3(1, 1, 0));          // both are in the picture
+                // both are in the picture
+                camera.ZoomToPositionFar((dweller.PropPosition + (goal?.GetGridElementCenter() ?? dweller.PropPosition)) / 2 * new Vector3(1, 1, 0));
                 break;
             case (eGuideType_Show, _) when mCurGuideRecord!.GuideCondition == cWaitArrive: return;
             case (eGuideType_Show, [2, var role]) when Scene.GetDwellerByRoleID(role) is { } dweller:
@@ -62,7 +66,8 @@ public sealed partial class UINewUserGuideSystem
     static uint _AnybodyFree()
     {
         foreach (var dweller in Scene.GetAllDwellerActor() ?? [])
-            if (dweller.PropIsHas && !dweller.IsUpgrading() && App.Current.Touches.Seen(UIRoomInfoSystem.Instance.GetDwellerById(dweller.RoleID)) != null) return dweller.RoleID;
+            if (dweller.PropIsHas && !dweller.IsUpgrading() && App.Current.Touches.Seen(UIRoomInfoSystem.Instance.GetDwellerById(dweller.RoleID)) != null)
+                return dweller.RoleID;
         return 0;
     }
 

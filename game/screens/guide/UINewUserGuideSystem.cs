@@ -11,7 +11,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 {
     public static UINewUserGuideSystem Instance => App.Current.Single<UINewUserGuideSystem>();
 
-    const double cSearchTime = 5, cPatience = 20, cGlance = 0.7, cRoll = 2;        // real seconds: without a target, without progress, to see that a text is complete, and to turn the wheel
+    const double cSearchTime = 5, cPatience = 20;          // real seconds without a target, and without progress
+    const double cGlance = 0.7, cRoll = 2;                 // real seconds to see that a text is complete, and to turn the wheel
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 88221;
     public const uint cThisFirst = 87501;
@@ -26,7 +27,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     double mRolled;                                        // real time at which the wheel was answered
     double mPassed, mSearched;                             // real seconds since it was shown, and since its target was seen
 
-    public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") => (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
+    public UINewUserGuideSystem() : base("NewUserGuide:UINewUserGuide") =>
+        (mIsNeedRecordOpenState, mIsNeedOpenUISound, mIsCoveringGoods) = (false, false, true);
 
     EUserGuideType _Type => (EUserGuideType)mCurGuideRecord!.GuideType;
     bool _IsClick => _Type is eGuideType_2DUI_Click or eGuideType_3DUI_Click or eGuideType_AnyClick;
@@ -55,7 +57,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         _StartGuideByType();
     }
 
-    /// <summary>The first words stand alone.</summary>
+    /// <summary>Hides or shows what lies over the ship: the first words stand alone.</summary>
     void _CoverShip(bool on) => UIManagerSystem.Instance.HideBG(this, on);
 
     public override void CloseUI()
@@ -109,7 +111,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         if (!mIsShown)
         {
             if (_Type == eGuideType_3DUI_Click) _ShowOnePlace();
-            if (App.Current.Clock.Now < mShowTime || App.Current.Input.Down && _IsClick) return;             // a click that has begun is not taken from what lies under it
+            if (App.Current.Clock.Now < mShowTime || App.Current.Input.Down && _IsClick) return; // a click that has begun is not taken from what lies under it
             mIsShown = true;
             _ShowStep();
             return;
@@ -142,7 +144,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         return !isHome && _Type != eGuideType_Fight && !(isPress && mParams is [cVictoryConfirm]);
     }
 
-    /// <summary>Once, when the delay is over.</summary>
+    /// <summary>Shows the step, once, when its delay is over.</summary>
     void _ShowStep()
     {
         var step = mCurGuideRecord!;
@@ -188,9 +190,9 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             if (_Writer.Writing) _Writer.Speed = cTextHaste;
             else if (App.Current.Clock.RealNow - mWritten > cGlance) _Next();      // the click was still meant for the writing
         }
-        else if (_IsWhatIsAskedFor()) _OnRealClick();
-        else if (!UIManagerSystem.Instance.IsHasOpendUI() && HomeViewState.CollectAt(App.Current.Input.Pointer)) return;     // ready goods are the player's at any time
-        else _TellWhatIsAskedFor();
+        else if (_TakeOwnWay()) _OnRealClick();
+        else if (UIManagerSystem.Instance.IsHasOpendUI() || !HomeViewState.CollectAt(App.Current.Input.Pointer))
+            _TellWhatIsAskedFor();                         // ready goods are the player's at any time
     }
 
     void _TellWhatIsAskedFor()
@@ -203,7 +205,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     /// <summary>A pull at something, which ends elsewhere, is no click.</summary>
     void _OnPull(Button button, bool down)
     {
-        if (!down && App.Current.Touches.Over != button && mCurGuideRecord != null && GameViewSystem.Instance.CurrentState.State != EViewState.AssignDweller) _TellWhatIsAskedFor();
+        if (!down && App.Current.Touches.Over != button && mCurGuideRecord != null && GameViewSystem.Instance.CurrentState.State != EViewState.AssignDweller)
+            _TellWhatIsAskedFor();
     }
 
     /// <summary>The first words are read on. A window closes when that is what is asked for; else it stays, and the game is left from the ship.</summary>

@@ -57,7 +57,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     /// <summary>A talk is never cut off: the captain reads on.</summary>
     public override bool GoBack() => GoBackBy(Shown?.EvtNpcDialogClose);
 
-    /// <summary>Whoever skips a talk presses once too often.</summary>
+    /// <summary>A talk has ended a moment ago. A key right now was still meant for it: whoever skips a talk presses once too often.</summary>
     public bool HasJustEnded => App.Current.Clock.RealNow - mEnded < cReaction;
 
     Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
@@ -65,7 +65,8 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     void _ShowDialogView()
     {
         var page = mDialogList[mCurIndex];
-        mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", NewAccount.Spoken(MainDataManager.Instance.UserName)) : page.DialogMsg;
+        mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", NewAccount.Spoken(MainDataManager.Instance.UserName))
+            : page.DialogMsg;
         mUICtrl.SpriteArrow.Active = false;
         _Writer.Speed = cTextSpeed;
         _Writer.Restart();

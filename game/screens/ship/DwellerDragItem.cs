@@ -11,7 +11,8 @@ public sealed class DwellerDragItem : HeadDragItem
     {
         base.OnCopy(copy);
         if (copy.Get<UIDwellerHeadItem>() is not { } head) return;       // a pupil's portrait is nothing but the face
-        head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.LabelPosition.Node.Active = head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
+        head.LabelDwellerLevel.Node.Active = head.LabelDwellerName.Node.Active = head.LabelPosition.Node.Active = false;
+        head.SliderTraining.Node.Active = head.SpriteResCapacityIcon.Node.Active = false;
     }
 
     public override void OnDrop(Node? target)
@@ -20,7 +21,8 @@ public sealed class DwellerDragItem : HeadDragItem
         var guide = NewGuideSystem.Instance;
         if (target == null)
         {
-            if (!guide.PropIsInGuideScene && !UIManagerSystem.Instance.IsHasOpendUI() && ConstructionSystem.CellAt(App.Input.Pointer)?.GridElement is Room below && below.IsCanAssignDwellerByRoomType())
+            if (!guide.PropIsInGuideScene && !UIManagerSystem.Instance.IsHasOpendUI()
+                && ConstructionSystem.CellAt(App.Input.Pointer)?.GridElement is Room below && below.IsCanAssignDwellerByRoomType())
                 Setting.OnDragDwellerToWork(dweller, below, 0);
         }
         else if (target.Parent?.Get<UIDwellerHeadItem>() is { ItemIndex: > 0, Room: { } room } place)
@@ -30,10 +32,14 @@ public sealed class DwellerDragItem : HeadDragItem
         }
         else if (guide.PropIsInGuideScene) return;
         else if (target.Get<UIHouseListBar>()?.Room is { } whole) Setting.OnDragDwellerToWork(dweller, whole, 0);          // beside the places
-        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() is { } head && _IsOffDuty(head, dweller)) Setting.OnDragDwellerToIdle(dweller);
+        else if (target.Name == UIDwellerSettingCtrl.cRestArea || target.Parent?.Get<UIDwellerHeadItem>() is { } head && _IsOffDuty(head, dweller))
+            Setting.OnDragDwellerToIdle(dweller);
     }
 
-    /// <summary>Among the heads of those who rest, or out of a room's places into the list below them. Whoever works elsewhere has only missed a place.</summary>
+    /// <summary>
+    /// Among the heads of those who rest, or out of a room's places into the list below them.
+    /// Whoever works elsewhere has only missed a place.
+    /// </summary>
     static bool _IsOffDuty(UIDwellerHeadItem head, DwellerActor dweller) =>
         head.Shown == null || head.Shown == dweller.WorkingRoom && head.Dweller?.WorkingRoom != head.Shown;
 
@@ -42,6 +48,8 @@ public sealed class DwellerDragItem : HeadDragItem
     public static void Bring(DwellerActor dweller, Room room, int place)
     {
         var guide = NewGuideSystem.Instance;
-        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID) || UINewUserGuideSystem.Instance.IsForAnybody) && Setting.OnDragDwellerToWork(dweller, room, guide.PropIsInGuideScene ? 0 : place)) guide.DragDwellerFinish();
+        if ((!guide.PropIsInGuideScene || guide.IsCanDragDweller(dweller.RoleID) || UINewUserGuideSystem.Instance.IsForAnybody)
+            && Setting.OnDragDwellerToWork(dweller, room, guide.PropIsInGuideScene ? 0 : place))
+            guide.DragDwellerFinish();
     }
 }

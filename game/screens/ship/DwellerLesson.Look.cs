@@ -48,12 +48,14 @@ public sealed partial record DwellerLesson
         switch (Target)
         {
             case EUpgradeTarget.Role when TableHelper.GetRoleLevelRecord(id, 0) is { } first && TableHelper.GetRoleLevelRecord(id, level) is { } row:
-                return _Fight(first.AttackValue + row.AttackValue, first.DefenseValue + row.DefenseValue, first.MaxHp + row.MaxHp, first.HitValue + row.HitValue,
-                    first.DodgeValue + row.DodgeValue, first.CriticalValue + row.CriticalValue, first.DefenseCriticalValue + row.DefenseCriticalValue);
+                return _Fight(first.AttackValue + row.AttackValue, first.DefenseValue + row.DefenseValue, first.MaxHp + row.MaxHp,
+                    first.HitValue + row.HitValue, first.DodgeValue + row.DodgeValue, first.CriticalValue + row.CriticalValue,
+                    first.DefenseCriticalValue + row.DefenseCriticalValue);
             case EUpgradeTarget.StrengthenFight when TableHelper.GetRoleLevelStrengthenFightRecord(id, level) is { } row:
                 return _Fight(row.AttackValue, row.DefenseValue, row.MaxHp, row.HitValue, row.DodgeValue, row.CriticalValue, row.DefenseCriticalValue);
             case EUpgradeTarget.StrengthenProduce when TableHelper.GetRoleLevelStrengthenProduceRecord(id, level) is { } row:
-                return [(0, Goods.Power.Icon, row.PowerProduceRate), (0, Goods.Food.Icon, row.FoodProduceRate), (0, Goods.Water.Icon, row.WaterProduceRate), (0, Goods.Metal.Icon, row.MetalProduceRate)];
+                return [(0, Goods.Power.Icon, row.PowerProduceRate), (0, Goods.Food.Icon, row.FoodProduceRate),
+                    (0, Goods.Water.Icon, row.WaterProduceRate), (0, Goods.Metal.Icon, row.MetalProduceRate)];
             default: return [];
         }
     }
@@ -63,7 +65,8 @@ public sealed partial record DwellerLesson
         (from value in ValuesAt(Level - 1).Zip(ValuesAt(Level), static (before, now) => (now.Name, now.Icon, More: (long)now.Value - before.Value))
          where value.More > 0
          orderby value.More descending
-         select $"{(value.Name > 0 ? TableHelper.GetTextByYYBID(value.Name) : ItemManager.Instance.GetItemById((uint)Array.Find(Goods.Made, goods => goods.Icon == value.Icon)!.Item)?.GetName())} +{value.More}").Take(2));
+         select $"{(value.Name > 0 ? TableHelper.GetTextByYYBID(value.Name) : _GoodsName(value.Icon))} +{value.More}").Take(2));
+    static string? _GoodsName(string icon) => ItemManager.Instance.GetItemById((uint)Array.Find(Goods.Made, goods => goods.Icon == icon)!.Item)?.GetName();
 
     static (uint, string, uint)[] _Fight(uint attack, uint defence, uint health, uint hit, uint dodge, uint critical, uint guard) =>
     [

@@ -15,13 +15,15 @@ public sealed partial record RoomUpgrade
             var (next, waters) = (uint.MaxValue, TableManager.sTableMapWorld.AllMapWorldRecord);           // it may take more than one upgrade
             foreach (var water in waters) if (water.OpenLevelCondition >= level) next = Math.Min(next, water.OpenLevelCondition);
             foreach (var water in waters)
-                if (water.OpenLevelCondition == next) yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, "@" + cWaterTold);
+                if (water.OpenLevelCondition == next)
+                    yield return (next == level ? _Opens(water) : TableHelper.GetTextByYYBID(cOpensAtLevel, next, water.MapName), 0, 0, "@" + cWaterTold);
             if (level == TableHelper.GetParam(EParam.AlarmLevel)) yield return ("@" + cBringsVisitors, 0, 0, "@" + cVisitorsTold);
         }
         switch (TableHelper.GetRoomDetailRecord(Room.RoomType, Room.RoomLevel), TableHelper.GetRoomDetailRecord(Room.RoomType, level))
         {
             case (RecordRoomOverseer, RecordRoomOverseer):
-                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel)) yield return (TableHelper.GetRoomNameByType(type), now, next, TableHelper.GetRoomDataRecordByType(type)?.RoomDesc ?? "");
+                foreach (var (type, now, next) in ConstructData.MoreWith(Room.RoomLevel))
+                    yield return (TableHelper.GetRoomNameByType(type), now, next, TableHelper.GetRoomDataRecordByType(type)?.RoomDesc ?? "");
                 break;
             case (RecordRoomFightReady now, RecordRoomFightReady next): yield return _Row(11204, now.LimitFighterNum, next.LimitFighterNum); break;
             case (RecordRoomTraining now, RecordRoomTraining next): yield return _Row(11205, now.LimitRoleLevel, next.LimitRoleLevel); break;
@@ -42,14 +44,17 @@ public sealed partial record RoomUpgrade
     /// <summary>The new kinds of rooms that a level of the bridge has brought, or the waters that the engine has opened.</summary>
     public static IEnumerable<string> Opened(ERoomType type, uint level) => type switch
     {
-        ERoomType.Overseer when level > 0 => ConstructData.MoreWith(level - 1).Where(static more => more.Now == 0).Select(static more => TableHelper.GetRoomNameByType(more.Type)),
+        ERoomType.Overseer when level > 0 => ConstructData.MoreWith(level - 1).Where(static more => more.Now == 0)
+            .Select(static more => TableHelper.GetRoomNameByType(more.Type)),
         ERoomType.ShipEngineRoom => OpenedWaters(level).Select(static water => water.MapName),
         _ => []
     };
-    public static IEnumerable<RecordMapWorld> OpenedWaters(uint engine) => TableManager.sTableMapWorld.AllMapWorldRecord.Where(water => water.OpenLevelCondition == engine && water.IsOpen);
+    public static IEnumerable<RecordMapWorld> OpenedWaters(uint engine) =>
+        TableManager.sTableMapWorld.AllMapWorldRecord.Where(water => water.OpenLevelCondition == engine && water.IsOpen);
 
-    /// <summary>The engine alone doesn't get there.</summary>
-    static string _Opens(RecordMapWorld water) => !MainDataManager.Instance.IsWon(water.OpenMapCondition) && TableHelper.GetMapWorldRecord(water.MapID - 1) is { } before
+    /// <summary>Says that a water opens, and after which one if the engine alone doesn't get there.</summary>
+    static string _Opens(RecordMapWorld water) =>
+        !MainDataManager.Instance.IsWon(water.OpenMapCondition) && TableHelper.GetMapWorldRecord(water.MapID - 1) is { } before
         ? TableHelper.GetTextByYYBID(cOpensAfter, before.MapName, water.MapName) : TableHelper.GetTextByYYBID(cOpens, water.MapName);
     static (string, ulong, ulong, string) _Row(uint title, ulong now, ulong next) => ("@" + title, now, next, "@" + (cFirstTold + title - cFirstRow));
 }

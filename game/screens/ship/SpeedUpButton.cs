@@ -9,7 +9,10 @@ public static class SpeedUpButton
 
     static string _Price(uint energy) => TableHelper.GetTextByYYBID(cPrice, new ItemCost((uint)EItemType.Energy, energy).Words);
 
-    /// <summary>The price on a button and in the box that asks for it, if one is open. A free finish calls for attention; whoever was just being asked has it at once.</summary>
+    /// <summary>
+    /// The price on a button and in the box that asks for it, if one is open.
+    /// A free finish calls for attention; whoever was just being asked has it at once.
+    /// </summary>
     public static void Show(uint id, uint cost, Action finish, Text caption, Text price, Tween attention)
     {
         caption.Words = "@" + (cost == 0 ? cFinishFree : cFinishNow);

@@ -24,7 +24,7 @@ public sealed class UIBagSystem : UISystemBase<UIBagCtrl>
         list.Show(stacks.Count, () => InitUIObj<UIBagItemCtrl>(cBagItem, list.Node), (row, i) => _ShowItem(row.Get<UIBagItemCtrl>()!, stacks[i]));
     }
 
-    /// <summary>The first sentence; the card that opens has them all.</summary>
+    /// <summary>What something is good for, in the first sentence; the card that opens has them all.</summary>
     static string _Use(string text) => text.IndexOfAny(['.', '。']) is > 0 and var end ? text[..(end + 1)] : text;
 
     void _ShowItem(UIBagItemCtrl row, BagData stack)

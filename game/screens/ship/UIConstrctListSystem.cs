@@ -64,7 +64,9 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         {
             var item = InitUIObj<UIConstructItemCtrl>(cListItem, mUICtrl.GridConstruct.Node);
             item.InitConstructData(data);
-            if (data.IsOpen) item.EvtConstructBtn.SelfClick = _ => _OnClickRoom(data); else item.EvtConstructBtn.Click = _ => UIFloatTextSystem.AddPopupText(data.Lock);
+            if (data.IsOpen)
+                item.EvtConstructBtn.SelfClick = _ => _OnClickRoom(data);
+            else item.EvtConstructBtn.Click = _ => UIFloatTextSystem.AddPopupText(data.Lock);
             mAllConstructList.Add(item);
             if (item.WidgetConstructWanted.Active = data.record.GetRoomType() == mWanted) wanted = item.Node;
         }

@@ -21,8 +21,9 @@ public sealed class UIDragDwellerMono : Holder
 
     public void ShowDragDwellerState(DwellerActor dweller, Room room)
     {
-        Node.Active = room is ProductionRoom || !UIDwellerSettingSystem.IsWork(room);
-        WidgetOnlyRest.Active = !(WidgetRes.Active = room is ProductionRoom);
+        Node.Active = room is ProductionRoom || !room.IsWork;
+        WidgetRes.Active = room is ProductionRoom;
+        WidgetOnlyRest.Active = room is not ProductionRoom;
         LabelResValue.Words = "";
         if (room is not ProductionRoom production) return;
         SpriteResIcon.Picture = App.Assets.Get<Sprite>(production.Goods.Icon);

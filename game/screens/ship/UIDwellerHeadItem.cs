@@ -38,7 +38,9 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
             var role = dweller.PropRoleInfoRecord;
             SetUITexBySys(TexDwellerHeadQuality, EUITexType.HeroLittleIcon, role.RoleQuality.ToString());
             SetUITexBySys(TexDwellerHeadIcon, EUITexType.HeroLittleIcon, role.RoleHeadIcon);
-            if (shown is not ProductionRoom maker) LabelDwellerLevel.Words = room != null && DwellerLesson.IsAwaited(dweller) ? "@" + DwellerLesson.cNoLesson : UITools.LevelWords(dweller.GetCurLevel());
+            if (shown is not ProductionRoom maker)
+                LabelDwellerLevel.Words = room != null && DwellerLesson.IsAwaited(dweller) ? "@" + DwellerLesson.cNoLesson
+                    : UITools.LevelWords(dweller.GetCurLevel());
             else (SpriteResCapacityIcon.Picture, LabelDwellerLevel.Words) =
                 (App.Assets.Get<Sprite>(maker.Goods.Icon), UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(maker.Goods.Rate)));
         }
@@ -58,5 +60,6 @@ public sealed class UIDwellerHeadItem : CBaseUICtrl, IFrame
     }
 
     /// <summary>Where else they work; or that they'll be back in a moment, for the room may look empty.</summary>
-    string _Place(bool isOut) => Shown == null || Dweller?.WorkingRoom is not { } own ? "" : own != Shown ? own.GetRecordRoom.RoomName : isOut ? "@" + cOnBreak : "";
+    string _Place(bool isOut) =>
+        Shown == null || Dweller?.WorkingRoom is not { } own ? "" : own != Shown ? own.GetRecordRoom.RoomName : isOut ? "@" + cOnBreak : "";
 }

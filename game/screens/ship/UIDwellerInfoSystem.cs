@@ -17,7 +17,10 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 
     public UIDwellerInfoSystem() : base("Character:UICharacter", cPropertyItem, cSkillItem) => mIsNeedHideBG = true;
 
-    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt => { if (Shown != null && evt.GetParam1() is uint role && role == mDweller?.RoleID) _InitAllCtrlData(mDweller); });
+    public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
+    {
+        if (Shown != null && evt.GetParam1() is uint role && role == mDweller?.RoleID) _InitAllCtrlData(mDweller);
+    });
 
     public void OpenUIbyDweller(DwellerActor? dweller)
     {
@@ -31,7 +34,8 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.EvtTurnRight.Click = _ => _Turn(1);
         mUICtrl.EvtRole.Click = _ => ShowModelSystem.Instance.PlayShowModelAnim();
         mUICtrl.EvtTipClose.Click = _ => _HideSpecialTip();
-        foreach (var rate in (Button[])[mUICtrl.EvtLabelProducePower, mUICtrl.EvtLabelProduceFood, mUICtrl.EvtLabelProduceWater, mUICtrl.EvtLabelProduceMetal]) UITipSystem.Instance.ExplainBy(rate, cMakes);
+        foreach (var rate in (Button[])[mUICtrl.EvtLabelProducePower, mUICtrl.EvtLabelProduceFood, mUICtrl.EvtLabelProduceWater, mUICtrl.EvtLabelProduceMetal])
+            UITipSystem.Instance.ExplainBy(rate, cMakes);
         UITipSystem.Instance.Explain(mUICtrl.EvtRoleLife, cHealth);
         UITipSystem.Instance.ExplainBy(mUICtrl.EvtLevel, cLevelTold);
         mUICtrl.PaneRole.Image = ShowModelSystem.Instance.Picture;
@@ -49,14 +53,25 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         mUICtrl.EvtAwaited.Node.Active = DwellerLesson.IsAwaited(dweller);
         mUICtrl.EvtAwaited.Click = _ => DwellerLesson.ShowClassroom(dweller);
         _InitRoleLife(dweller);
-        foreach (var (label, made) in new[] { (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
-            (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate) })
+        foreach (var (label, made) in new[]
+        {
+            (mUICtrl.LabelProduceMetal, EAttribute.MetalProduceRate), (mUICtrl.LabelProducePower, EAttribute.PowerProduceRate),
+            (mUICtrl.LabelProduceFood, EAttribute.FoodProduceRate), (mUICtrl.LabelProduceWater, EAttribute.WaterProduceRate)
+        })
             label.Words = UITools.HourWords(dweller.PropAttrContainer.GetAttrFloatValue(made));
 
         mUICtrl.GridFight.Node.Clear();
-        foreach (var (name, icon, value) in new[] { (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense), (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
-            (1107, "Att_06", EAttribute.DodgeValue), (1108, "Att_03", EAttribute.CriticalValue), (1109, "Att_08", EAttribute.DefenseCriticalValue), (1110, "Att_04", EAttribute.CriticalDamageRate) })
-            UITipSystem.Instance.Explain(_AddPropertyItem(mUICtrl.GridFight, name, icon, _Number(value, dweller.PropAttrContainer.GetAttrFloatValue(value))), (uint)name);
+        foreach (var (name, icon, value) in new[]
+        {
+            (1103, "Att_01", EAttribute.Attack), (1104, "Att_07", EAttribute.Defense),
+            (1102, "Att_02", EAttribute.AttackSpeed), (1106, "Att_05", EAttribute.HitValue),
+            (1107, "Att_06", EAttribute.DodgeValue), (1108, "Att_03", EAttribute.CriticalValue),
+            (1109, "Att_08", EAttribute.DefenseCriticalValue), (1110, "Att_04", EAttribute.CriticalDamageRate)
+        })
+        {
+            var number = _Number(value, dweller.PropAttrContainer.GetAttrFloatValue(value));
+            UITipSystem.Instance.Explain(_AddPropertyItem(mUICtrl.GridFight, name, icon, number), (uint)name);
+        }
 
         mCurSelect = null;
         mUICtrl.GridSpecial.Node.Clear();
@@ -85,15 +100,17 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 
     void _InitRoleLife(DwellerActor dweller)
     {
-        float now = mShownHp = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp), most = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
+        mShownHp = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp);
+        float now = mShownHp, most = dweller.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
         mUICtrl.SliderRoleLife.Value = most > 0 ? Math.Clamp(now / most, 0, 1) : 0;
         mUICtrl.LabelRoleLifeValue.Words = $"{LogicTools.GetFormatNum((ulong)MathF.Round(now))}/{LogicTools.GetFormatNum((ulong)MathF.Round(most))}";
     }
 
-    /// <summary>Those who rest get better before the player's eyes.</summary>
+    /// <summary>Follows the hit points: those who rest get better before the player's eyes.</summary>
     public override void SysUpdate()
     {
-        if (Shown != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp)) _InitRoleLife(mDweller);
+        if (Shown != null && mDweller != null && MathF.Round(mDweller.PropAttrContainer.GetAttrFloatValue(EAttribute.CurHp)) != MathF.Round(mShownHp))
+            _InitRoleLife(mDweller);
     }
 
     Button _AddPropertyItem(Grid grid, int name, string icon, string value)
@@ -120,21 +137,23 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         item.SpriteSkillSelected.Active = true;
         SetUITexBySys(mUICtrl.TexTipIcon, lesson.Icon.Type, lesson.Icon.Name);
         mUICtrl.LabelTipName.Words = item.LabelSkillName.Words;
-        mUICtrl.LabelTipLevel.Words = TableHelper.GetTextByYYBID(cTaughtIn, item.LabelSkillLevel.Words, TableHelper.GetRoomNameByType(RoomKind.Teaching(lesson.Target).Type));
+        mUICtrl.LabelTipLevel.Words = TableHelper.GetTextByYYBID(cTaughtIn, item.LabelSkillLevel.Words,
+            TableHelper.GetRoomNameByType(RoomKind.Teaching(lesson.Target).Type));
         mUICtrl.LabelTipDesc.Words = lesson.Skill?.RecSkill?.SkillDes ?? "@" + (lesson.Target == EUpgradeTarget.StrengthenFight ? cForFights : cForWork);
         mUICtrl.GridTipProp.Node.Clear();
         var values = lesson.ValuesAt(lesson.Level);
         if (Array.Exists(values, static value => value.Value > 0))       // before the first lesson there is nothing to list
         {
             foreach (var (name, icon, value) in values)
-                _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon, value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
+                _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon,
+                    value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
         }
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;
         mUICtrl.TweenTip.Play();
     }
 
-    /// <summary>First the words about a skill.</summary>
+    /// <summary>Closes the words about a skill first.</summary>
     public override bool GoBack()
     {
         if (mCurSelect == null) return base.GoBack();
@@ -153,7 +172,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
 
     void _Turn(int by) { if (_Neighbour(mDweller!, by) is { } next) _InitAllCtrlData(mDweller = next); }
 
-    /// <summary>On the list of the crew, round and round. Nobody for the only one, and for a newcomer.</summary>
+    /// <summary>Who comes next on the list of the crew, round and round; nobody for the only one, and for a newcomer.</summary>
     static DwellerActor? _Neighbour(DwellerActor dweller, int by)
     {
         var roles = MainDataManager.Instance.GetHasRoleData();

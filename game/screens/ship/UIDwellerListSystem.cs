@@ -14,7 +14,8 @@ public sealed class UIDwellerListSystem : UISystemBase<UIDwellerListCtrl>
 
     public override void AddAllEvents() => Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
     {
-        if (evt.GetParam1() is uint role && mDwellerCtrlDic.TryGetValue(role, out var item) && MainSceneSystem.Instance.GetDwellerByRoleID(role) is { } dweller) item.Init(dweller);
+        if (evt.GetParam1() is uint role && mDwellerCtrlDic.TryGetValue(role, out var item) && MainSceneSystem.Instance.GetDwellerByRoleID(role) is { } dweller)
+            item.Init(dweller);
     });
 
     protected override void _OnAllPreloadFinish()

@@ -11,11 +11,13 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     const uint cFull = 13002, cBeingBuilt = 88228;
     static readonly ERoomType[] cRest = [ERoomType.Entrance, ERoomType.Elevator, ERoomType.Overseer, ERoomType.FightReady, ERoomType.ShipEngineRoom];
 
-    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIDwellerHeadItem.cTemplate) => mIsNeedHideBG = mIsCoveringGoods = true;
+    public UIDwellerSettingSystem() : base("CharacterSettings:UICharacterSettings", cRoomItem, UIDwellerHeadItem.cTemplate) =>
+        mIsNeedHideBG = mIsCoveringGoods = true;
 
     public override void AddAllEvents()
     {
-        foreach (var what in (EventEnum[])[EventEnum.OnFinishRoomBuilding, EventEnum.OnFinishRoomUpgrade, EventEnum.OnFinishDwellerUpgrade]) Listen(what, _ => RefreshDwellerInfo());
+        foreach (var what in (EventEnum[])[EventEnum.OnFinishRoomBuilding, EventEnum.OnFinishRoomUpgrade, EventEnum.OnFinishDwellerUpgrade])
+            Listen(what, _ => RefreshDwellerInfo());
     }
 
     protected override void _OnAllPreloadFinish()
@@ -26,13 +28,14 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
     }
 
     static bool _Teaches(Room? room) => room?.Kind is { Teaches.Length: > 0 };
-    /// <summary>Whether people work or learn there. In other rooms they rest.</summary>
-    public static bool IsWork(Room? room) => room is ProductionRoom || _Teaches(room);
+
     /// <summary>A room with a free place where goods are made: the one that they have left, or where they make the most.</summary>
-    public static ProductionRoom? FindWork(DwellerActor dweller) => MainSceneSystem.Instance.GetAllRoomsList()?.OfType<ProductionRoom>().Where(static room => room.RoomLevel > 0 && room.CanAddDweller(null))
+    public static ProductionRoom? FindWork(DwellerActor dweller) => MainSceneSystem.Instance.GetAllRoomsList()?.OfType<ProductionRoom>()
+        .Where(static room => room.RoomLevel > 0 && room.CanAddDweller(null))
         .MaxBy(room => room == dweller.LeftWork ? float.MaxValue : dweller.PropAttrContainer.GetAttrFloatValue(room.Goods.Rate));
     /// <summary>Somebody rests, needs no rest, and could make something.</summary>
-    public static bool IsIdle(DwellerActor dweller) => dweller.PropIsHas && !IsWork(dweller.WorkingRoom) && !dweller.IsTired && FindWork(dweller) != null;
+    public static bool IsIdle(DwellerActor dweller) =>
+        dweller.PropIsHas && dweller.WorkingRoom is not { IsWork: true } && !dweller.IsTired && FindWork(dweller) != null;
     public static bool HasIdleHands() => MainSceneSystem.Instance.GetAllDwellerActor()?.Exists(IsIdle) == true;
 
     public void RefreshDwellerInfo()
@@ -41,14 +44,16 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         var scene = MainSceneSystem.Instance;
         mUICtrl.GridDwellerList.Node.Clear();
         foreach (var dweller in scene.GetCrewAndNewcomers())
-            if (!IsWork(dweller.WorkingRoom))
+            if (dweller.WorkingRoom is not { IsWork: true })
                 _AddHead(mUICtrl.GridDwellerList, dweller, null, 0, _ => UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller));
 
         mUICtrl.LabelAllWork.Node.Active = mUICtrl.GridDwellerList.Node.Children.Length == 0;
         mUICtrl.GridRoomList.Node.Clear();
         foreach (var kind in RoomKind.All) if (kind.Teaches.Length > 0) foreach (var room in scene.GetRoomsListByType(kind.Type) ?? []) _AddRoomItem(room);
         foreach (var kind in RoomKind.All)
-            if (kind.Makes != null) foreach (var room in (scene.GetRoomsListByType(kind.Type) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel))) _AddRoomItem(room);
+            if (kind.Makes != null)
+                foreach (var room in (scene.GetRoomsListByType(kind.Type) ?? []).OrderByDescending(room => (room.MergeLevel, room.RoomLevel)))
+                    _AddRoomItem(room);
     }
 
     void _AddRoomItem(Room room)
@@ -82,7 +87,7 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         head.EvtDwellerHeadItem.Click = click;
     }
 
-    /// <summary>Into a room, at a place of it; who was there changes with them. 0 is the first free place.</summary>
+    /// <summary>Sends somebody to a place in a room; who was there changes with them. 0 is the first free place.</summary>
     public bool OnDragDwellerToWork(DwellerActor dweller, Room room, int index)
     {
         if (dweller.WorkingRoom == room || !room.TryAssignDweller(dweller, index)) return false;
@@ -92,11 +97,11 @@ public sealed class UIDwellerSettingSystem : UISystemBase<UIDwellerSettingCtrl>
         return true;
     }
 
-    /// <summary>To the first room where people rest that has a place. Whoever is pulled out of the page of such a room goes on to the next.</summary>
+    /// <summary>Sends somebody to the first room where people rest that has a place; out of the page of such a room, to the next one.</summary>
     public void OnDragDwellerToIdle(DwellerActor dweller)
     {
         var left = dweller.WorkingRoom;
-        if (!IsWork(left) && left != UIRoomInfoSystem.Instance.Room) return;
+        if (left is not { IsWork: true } && left != UIRoomInfoSystem.Instance.Room) return;
         foreach (var type in cRest)
             foreach (var room in MainSceneSystem.Instance.GetRoomsListByType(type) ?? [])
                 if (room != left && room.CanAddDweller(null)) { OnDragDwellerToWork(dweller, room, 0); return; }

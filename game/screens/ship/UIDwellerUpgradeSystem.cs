@@ -11,7 +11,8 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     public static UIDwellerUpgradeSystem Instance => App.Current.Single<UIDwellerUpgradeSystem>();
 
     const string cPropertyItem = "SpecialUpgrade:UIPropertyItem", cCostItem = "SpecialUpgrade:UICostItem", cClockIcon = "99999";
-    const float cAround = 296, cPrices = 62, cSkill = 132, cSkillWidth = 346;          // what the window needs around its values, for prices in it, and for the words about a skill
+    // what the window needs around its values, for prices in it, and for the words about a skill
+    const float cAround = 296, cPrices = 62, cSkill = 132, cSkillWidth = 346;
     const uint cTrain = 11800, cImprove = 11802, cFree = 11103, cFinishNow = 11801, cPrice = 11809, cNoEnergy = 11810;
     static readonly Color cDone = new(163, 213, 226);
     DwellerLesson? mLesson;
@@ -39,7 +40,8 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         var (target, level, ends) = (lesson.Target, lesson.Level, lesson.IsLevelLimit);
         bool isRoomSmall = ends && !lesson.IsMaxLevel;
         mUICtrl.LabelTitle.Words = lesson.Title;
-        mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName : lesson.Skill?.RecSkill?.SkillName ?? lesson.Title;
+        mUICtrl.LabelName.Words = target == EUpgradeTarget.Role ? lesson.Dweller.PropRoleInfoRecord.RoleName
+            : lesson.Skill?.RecSkill?.SkillName ?? lesson.Title;
         SetUITexBySys(mUICtrl.TexIcon, lesson.Icon.Type, lesson.Icon.Name);
         SetUITexBySys(mUICtrl.TexIconQuality, EUITexType.HeroLittleIcon, lesson.Dweller.PropRoleInfoRecord.RoleQuality.ToString());
         string now = UITools.LevelWords(level), next = UITools.LevelWords(level + 1);
@@ -55,8 +57,10 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
             (mUICtrl.LabelSkillDescNow.Words, mUICtrl.LabelSkillDescNext.Words) = (skill.SkillDes, skill.NextSkillDes);
         }
         mUICtrl.GridProperty.Node.Clear();
-        foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(ends ? level : level + 1))) _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value, ends);
-        mUICtrl.BoxWindow.Height = cAround - (ends && !isRoomSmall ? cPrices : 0) + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
+        foreach (var (value, better) in lesson.ValuesAt(level).Zip(lesson.ValuesAt(ends ? level : level + 1)))
+            _AddPropertyItem(value.Name, value.Icon, value.Value, better.Value, ends);
+        mUICtrl.BoxWindow.Height = cAround - (ends && !isRoomSmall ? cPrices : 0)
+            + MathF.Max(lesson.Skill != null ? cSkill : 0, (mUICtrl.GridProperty.Node.Children.Length + 1) / 2 * mUICtrl.GridProperty.Cell.Y);
         _InitCostInfo(lesson, ends);
 
         mUICtrl.LabelLimit.Words = ends ? "@" + lesson.LimitText : "";
@@ -101,7 +105,7 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
         time.LabelCostValue.Words = GameTimeSystem.FormatTime(lesson.Seconds);
     }
 
-    /// <summary>Names what is missing, if anything is.</summary>
+    /// <summary>Begins a lesson, or names what is missing for it.</summary>
     static bool _Do(DwellerLesson lesson, Func<bool> start)
     {
         if (ItemCost.Refusal(lesson.Costs) is not { } why)
@@ -129,9 +133,10 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     void _OnFinishBtnClick(DwellerLesson lesson)
     {
         uint price = lesson.FinishPrice;
-        if (price == 0 || ItemCost.Missing(lesson.Costs) != null) { _Do(lesson, lesson.Finish); return; }          // nobody is asked for a price that changes nothing
+        if (price == 0 || ItemCost.Missing(lesson.Costs) != null) { _Do(lesson, lesson.Finish); return; } // nobody is asked for a price that changes nothing
         if (MainDataManager.Instance.EnergyNum < price) { UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); return; }
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(price)), icon: "", TableHelper.GetTextByYYBID(cFinishNow), _ =>
+        var (words, finish) = (TableHelper.GetTextByYYBID(cPrice, LogicTools.GetFormatNum(price)), TableHelper.GetTextByYYBID(cFinishNow));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(lesson.Dweller.RoleID, words, icon: "", finish, _ =>
         {
             if (Shown == null) return;
             if (MainDataManager.Instance.EnergyNum < price) UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); else _Do(lesson, lesson.Finish);

@@ -25,7 +25,8 @@ public sealed partial class UIMainInterfaceSystem
             .OrderBy(static room => new RoomUpgrade(room).Costs is [var first, ..] ? first.ItemNum : 0)];
         mCanBuildRoomList = [.. ConstructData.All().Where(data => data.IsOpen).OrderBy(data => data.buildCostNum)];
 
-        mUICtrl.SpriteBuildingListTag.Active = !mIsGuided && Builders.Free > 0 && (mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
+        mUICtrl.SpriteBuildingListTag.Active = !mIsGuided && Builders.Free > 0
+            && (mCanUpgradeRoomList.Exists(static room => ItemCost.Missing(new RoomUpgrade(room).Costs) == null)
             || mCanBuildRoomList.Exists(static data => data.Cost.IsEnough && data.record.GetRoomType() != ERoomType.Elevator));
         _InitBuildingListTip();
     }
@@ -52,7 +53,9 @@ public sealed partial class UIMainInterfaceSystem
         void _CloseOnTap() => App.Current.Touches.OnNextTap(() =>
         {
             if (!ctrl.Alive()) return;
-            if (App.Current.Touches.Over is ScrollMore || App.Current.Touches.Over == ctrl.EvtBuildingListTip) _CloseOnTap(); else ctrl.WidgetBuildingListTip.Node.Active = false;
+            if (App.Current.Touches.Over is ScrollMore || App.Current.Touches.Over == ctrl.EvtBuildingListTip)
+                _CloseOnTap();
+            else ctrl.WidgetBuildingListTip.Node.Active = false;
         });
     }
 
@@ -105,14 +108,21 @@ public sealed partial class UIMainInterfaceSystem
     void _OnAddBuildingListClick()
     {
         if (Builders.Next is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(cAllHired); return; }
-        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..]) { LoggerHelper.Error("Fail! No Overseer Room!"); return; }
-        if (overseer.RoomLevel < row.LevelLimit)
+        if (MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer) is not [var overseer, ..])
         {
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer), row.LevelLimit, row.UpgradeCost));
+            LoggerHelper.Error("Fail! No Overseer Room!");
             return;
         }
-        if (row.UpgradeCost == 0) _AddBuildingList();
-        else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, TableHelper.GetTextByYYBID(cHirePrice, new ItemCost((uint)EItemType.Energy, row.UpgradeCost).Words), icon: "", TableHelper.GetTextByYYBID(cHire), what: TableHelper.GetTextByYYBID(cWhatHired), confirm: _ =>
+        if (overseer.RoomLevel < row.LevelLimit)
+        {
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer),
+                row.LevelLimit, row.UpgradeCost));
+            return;
+        }
+        if (row.UpgradeCost == 0) { _AddBuildingList(); return; }
+        var price = TableHelper.GetTextByYYBID(cHirePrice, new ItemCost((uint)EItemType.Energy, row.UpgradeCost).Words);
+        var (hire, what) = (TableHelper.GetTextByYYBID(cHire), TableHelper.GetTextByYYBID(cWhatHired));
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_Cost(0, price, icon: "", hire, what: what, confirm: _ =>
         {
             if (MainDataManager.Instance.EnergyNum < row.UpgradeCost) UIFloatTextSystem.AddPopupTextYYBID(cNoEnergy); else _AddBuildingList();
         });

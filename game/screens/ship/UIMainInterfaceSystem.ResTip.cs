@@ -16,7 +16,8 @@ public sealed partial class UIMainInterfaceSystem
         ctrl.LabelTipResDesc.Words = item.GetDesc();
         UITools.SetItem(ctrl.TexTipResIcon, ctrl.TexTipResQuality, item);
         bool stored = type != EItemType.Energy;
-        ctrl.LabelTipResCount.Words = stored ? LogicTools.GetFormatNum((ulong)Math.Round(_GetResProduceRate(type))) + TableHelper.GetTextByYYBID(11415) : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
+        ctrl.LabelTipResCount.Words = stored ? LogicTools.GetFormatNum((ulong)Math.Round(_GetResProduceRate(type))) + TableHelper.GetTextByYYBID(11415)
+            : LogicTools.GetFormatNum(MainDataManager.Instance.EnergyNum);
         ctrl.LabelTipResStore.Words = stored ? TableHelper.GetTextByYYBID(80066, LogicTools.GetFormatNum(MainDataManager.Instance.GetItemMaxNum(type))) : "";
         ctrl.WidgetTipResPos.Height = ctrl.LabelTipResDesc.Block.Height + 164;
 
@@ -25,13 +26,14 @@ public sealed partial class UIMainInterfaceSystem
         ctrl.WidgetTipResPos.X = Math.Min(-14, edge - ctrl.WidgetTipResPos.Width - ctrl.EvtRes[slot].Area.X);
         tip.Active = true;
         ctrl.TweenerTipResPos.Play();
-        App.Current.Touches.OnNextTap(() => { if (tip.Alive() && tip.Parent == place) tip.Active = false; });            // unless the tap has moved it to another icon
+        App.Current.Touches.OnNextTap(() => { if (tip.Alive() && tip.Parent == place) tip.Active = false; });    // unless the tap has moved it to another icon
     }
 
     static float _GetResProduceRate(EItemType type)
     {
         float sum = 0;
-        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? []) if (room is ProductionRoom maker && maker.Goods.Item == type) sum += maker.GetProduceRate();
+        foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? [])
+            if (room is ProductionRoom maker && maker.Goods.Item == type) sum += maker.GetProduceRate();
         return sum;
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
     readonly uint[] mRollTo = new uint[cStores.Length];
 
-    public UIMainInterfaceSystem() : base("MainInterface:UIMainInterface", cListItem, cUpgradeItem, cUpgradeLabel) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
+    public UIMainInterfaceSystem() : base("MainInterface:UIMainInterface", cListItem, cUpgradeItem, cUpgradeLabel) =>
+        mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     public override void AddAllEvents()
     {
@@ -69,7 +70,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     public void SetBtnVisible(bool visible)
     {
         if (Shown == null) return;
-        mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
+        mUICtrl.GridLeftBtn.Node.Active = mUICtrl.EvtExploreMapBtn.Node.Active = visible;
+        mUICtrl.WidgetBuildingList.Node.Active = mUICtrl.EvtConstructBtn.Node.Active = visible;
         mUICtrl.EvtReconstructBtn.Node.Active = !UIManagerSystem.Instance.IsBGHidden && !UIRoomStateSystem.Instance.IsRearrangeShown;
         if (visible) _RefreshIdle();                       // a panel or a list has closed: lessons begin there
     }
@@ -82,7 +84,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     public Button? GetExploreMapBtn() => Shown?.EvtExploreMapBtn;
 
     /// <summary>Where goods fly to when they are collected.</summary>
-    public Node? GetTransResIcon(EItemType type) => Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? Shown?.SpriteResIcon[slot].Node : null;
+    public Node? GetTransResIcon(EItemType type) =>
+        Array.FindIndex(cStores, store => store.Item == type) is >= 0 and var slot ? Shown?.SpriteResIcon[slot].Node : null;
 
     static uint _ResNum(int slot) => MainDataManager.Instance.GetItemNum(cStores[slot]);
 
@@ -135,7 +138,8 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         var tasks = TaskManager.Instance;
         mIsGuided = NewGuideSystem.Instance.PropIsInGuideScene;          // then only the gold frame calls
         bool finished = !mIsGuided && (tasks.IsTaskFinished(tasks.GetChapterInfo()) || tasks.GetCurTaskList().Exists(tasks.IsTaskFinished));
-        if (finished && !mUICtrl.SpriteTaskRedTip.Active) SoundHelper.PlaySound_RoomResReady();          // a new screen comes with its sign lit: nothing rings on arrival
+        // a new screen comes with its sign lit: nothing rings on arrival
+        if (finished && !mUICtrl.SpriteTaskRedTip.Active) SoundHelper.PlaySound_RoomResReady();
         mUICtrl.SpriteTaskRedTip.Active = finished;
         mUICtrl.TweenerTaskBtn.Switch(finished);
     }

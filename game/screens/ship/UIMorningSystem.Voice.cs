@@ -12,7 +12,8 @@ public sealed partial class UIMorningSystem
     {
         mMade.Clear();
         foreach (var room in MainSceneSystem.Instance.GetAllRoomsList() ?? [])
-            if (room is ProductionRoom { IsLittle: false } maker && maker.Goods.Item.ToString() is var name) mMade[name] = mMade.GetValueOrDefault(name) + (uint)maker.ProductValue;
+            if (room is ProductionRoom { IsLittle: false } maker && maker.Goods.Item.ToString() is var name)
+                mMade[name] = mMade.GetValueOrDefault(name) + (uint)maker.ProductValue;
         var crew = MainDataManager.Instance.GetHasRoleData();
         var said = TableManager.sTableMorningWord.AllMorningWordRecord.FindAll(word => crew.Contains(word.RoleID) && _Blank(word) != null);
         if (said.Count > 0) mVoice = said[(int)(GameTimeSystem.GetTodayTimestamp() / cDay % said.Count)];

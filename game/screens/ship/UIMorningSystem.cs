@@ -92,7 +92,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         _Refresh();
         if (!isFirst || _All().FirstOrDefault(static news => news.Room != null)?.Room is not { } first) return;
         var size = first.GetGridElementSize();
-        CameraSystem.Instance.BringIntoViewFromFar(first.GetGridElementCenter(), new(size.X, size.Y), 0.05f, 0.1f);          // with as much of the ship as there is
+        CameraSystem.Instance.BringIntoViewFromFar(first.GetGridElementCenter(), new(size.X, size.Y), 0.05f, 0.1f);      // with as much of the ship as there is
     }
 
     /// <returns>whether there are any</returns>

@@ -37,7 +37,8 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
     }
 
     static void _Ask(uint question, Action yes) =>
-        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(question), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => yes());
+        UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(question),
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => yes());
 
     static void _Undo()
     {
@@ -55,7 +56,8 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
 
     void _ShowButtons(bool separating)
     {
-        foreach (var button in (ReadOnlySpan<Button>)[mUICtrl.EvtSaveBtn, mUICtrl.EvtCancelChange, mUICtrl.EvtExit, mUICtrl.EvtSeparateBtn]) button.Node.Active = !separating;
+        foreach (var button in (ReadOnlySpan<Button>)[mUICtrl.EvtSaveBtn, mUICtrl.EvtCancelChange, mUICtrl.EvtExit, mUICtrl.EvtSeparateBtn])
+            button.Node.Active = !separating;
         mUICtrl.EvtExitSeparate.Node.Active = separating;
     }
 }

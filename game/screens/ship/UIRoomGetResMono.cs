@@ -3,7 +3,10 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>What was collected flies from its room to the ship's store, and rewards from the page that gives them. Whoever shows it removes it after a second.</summary>
+/// <summary>
+/// What was collected flies from its room to the ship's store, and rewards from the page that gives them.
+/// Whoever shows it removes it after a second.
+/// </summary>
 public sealed class UIRoomGetResMono : Holder, IFrame
 {
     public const string cTemplate = "MainInterface:UIResGetAni";

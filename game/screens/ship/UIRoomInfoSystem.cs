@@ -10,7 +10,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
     internal const uint cOnDuty = 80064, cHere = 88225, cChange = 80063, cOnlyRest = 88279, cBring = 86037, cWhoInstead = 88272;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
-    /// <summary>Whose page is open.</summary>
+    /// <summary>The room whose page is open.</summary>
     public Room? Room { get; private set; }
     bool mIsShowEditMode, mIsCrewAsked;
     int mPlace;                                            // whom the next click changes; 0: the first free place
@@ -42,8 +42,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         var record = room.GetRecordRoom;
         mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
-        bool isWork = UIDwellerSettingSystem.IsWork(room);
-        (mUICtrl.LabelDuty.Words, mUICtrl.LabelDutyTip.Words) = isWork ? ("@" + cOnDuty, "@" + cChange) : ("@" + cHere, "@" + cOnlyRest);
+        (mUICtrl.LabelDuty.Words, mUICtrl.LabelDutyTip.Words) = room.IsWork ? ("@" + cOnDuty, "@" + cChange) : ("@" + cHere, "@" + cOnlyRest);
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);
         _LoadRoomProperties(room);
         _LoadDwellerActor(room);
@@ -75,12 +74,14 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
             case LibraryRoom library: yield return (11005, library.GetLimitAbilityLevel().ToString()); break;
             case LivingRoom: yield return (11009, $"{MainDataManager.Instance.GetHasRoleNum()}/{MainDataManager.Instance.GetMaxHasRoleNum()}"); break;
             case ResearchRoom research:
-                foreach (var (title, limit) in new[] { (11006u, research.GetLimitSkillStrengthenLevel()), (11007u, research.GetLimitFightStrengthenLevel()), (11008u, research.GetLimitToolStrengthenLevel()) })
+                foreach (var (title, limit) in new[] { (11006u, research.GetLimitSkillStrengthenLevel()), (11007u, research.GetLimitFightStrengthenLevel()),
+                    (11008u, research.GetLimitToolStrengthenLevel()) })
                     if (limit > 0) yield return (title, limit.ToString());
                 break;
             case ProductionRoom { RoomLevel: > 0 } production:
                 yield return (11001, UITools.HourWords(production.GetProduceRate()));
-                yield return (11002, $"{LogicTools.GetFormatNum((ulong)production.ProductValue)}/{LogicTools.GetFormatNum((ulong)production.GetProductLimit())}");
+                yield return (11002,
+                    $"{LogicTools.GetFormatNum((ulong)production.ProductValue)}/{LogicTools.GetFormatNum((ulong)production.GetProductLimit())}");
                 break;
         }
     }
@@ -122,10 +123,11 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     {
         mPlace = place;
         foreach (var head in mWorkers) head.SpritePicked.Active = head.ItemIndex == place;
-        mUICtrl.LabelCrewTip.Words = mWorkers.ElementAtOrDefault(place - 1)?.Dweller is { } one ? TableHelper.GetTextByYYBID(cWhoInstead, one.PropRoleInfoRecord.RoleName) : "@" + cBring;
+        mUICtrl.LabelCrewTip.Words = mWorkers.ElementAtOrDefault(place - 1)?.Dweller is { } one
+            ? TableHelper.GetTextByYYBID(cWhoInstead, one.PropRoleInfoRecord.RoleName) : "@" + cBring;
     }
 
-    /// <summary>First the list that lies over the screen, unless that is what the player came for.</summary>
+    /// <summary>Closes the list that lies over the screen first, unless that is what the player came for.</summary>
     public override bool GoBack()
     {
         if (!mIsShowEditMode || mIsCrewAsked) return base.GoBack();
@@ -133,7 +135,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         return true;
     }
 
-    /// <summary>No larger than what the room has to tell, or than the list of those who could come.</summary>
+    /// <summary>Makes the window no larger than what the room has to tell, or than the list of those who could come.</summary>
     void _FitWindow()
     {
         const float aboveFacts = 246, aboveCrew = 282, below = 22, highest = 556;
@@ -154,7 +156,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
         mUICtrl.TweenBoardDescription.Node.Active = !edit;
     }
 
-    /// <summary>After somebody has moved or learned something.</summary>
+    /// <summary>Shows the people anew, after somebody has moved or learned something.</summary>
     public void RefreshDwellers()
     {
         if (Shown == null || Room == null) return;

@@ -68,7 +68,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         Refresh();
     }
 
-    /// <summary>Whoever has learned enough.</summary>
+    /// <summary>Sends somebody to work who has learned enough.</summary>
     static void _SendToWork(DwellerActor dweller)
     {
         if (UIDwellerSettingSystem.FindWork(dweller) is { } room && UIDwellerSettingSystem.Instance.OnDragDwellerToWork(dweller, room, 0))
@@ -82,7 +82,8 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     }
 
     /// <summary>What it costs to finish now; nothing once the lesson is over.</summary>
-    uint? Cost() => mDweller is { } dweller && dweller.IsUpgrading() ? SpeedUp.CalculateDwellerSpeedUpCost(dweller.GetUpgradeTotalTime() - dweller.GetUpgradeUseTime()) : null;
+    uint? Cost() => mDweller is { } dweller && dweller.IsUpgrading()
+        ? SpeedUp.CalculateDwellerSpeedUpCost(dweller.GetUpgradeTotalTime() - dweller.GetUpgradeUseTime()) : null;
 
     public void Refresh()
     {

@@ -17,7 +17,8 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     public override void AddAllEvents()
     {
-        foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade, EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
+        foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomBuilding, EventEnum.OnFinishRoomBuilding, EventEnum.OnBeginRoomUpgrade,
+            EventEnum.OnFinishRoomUpgrade, EventEnum.OnBeginRoomFastForward, EventEnum.OnFinishRoomFastForward])
             Listen(what, evt => { if (mRoom != null && evt.GetParam1() is uint id && id == mRoom.PropTempID) RefreshUI(); });
         Listen(EventEnum.OnBeginDwellerUpgrade, _ => _ShowPeople());
         Listen(EventEnum.OnFinishDwellerUpgrade, _ => _ShowPeople());
@@ -85,14 +86,19 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     void _ShowButtons(Room room)
     {
         mUICtrl.EvtCommonClose.Node.Active = mUICtrl.EvtMask.Node.Active = mIsShowMask;
-        mUICtrl.LabelRoomName.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel) : room.GetRecordRoom.RoomName;
-        mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;     // rooms may fill the whole picture, and a click on them chooses another
+        mUICtrl.LabelRoomName.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel)
+            : room.GetRecordRoom.RoomName;
+        // rooms may fill the whole picture, and a click on them chooses another
+        mUICtrl.EvtAwayBtn.Node.Active = !mIsShowMask && !NewGuideSystem.Instance.PropIsInGuideScene;
         mUICtrl.EvtInfoBtn.Node.Active = room.Kind is { IsPlain: false };
         mUICtrl.EvtReconsitutionBtn.Node.Active = room is OverseerRoom;
         UIManagerSystem.Instance._Set2DUIVisibleForBG();                 // its flag would say the same beside it
         mUICtrl.EvtSpeedupBtn.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
         if (room is ProductionRoom maker) mUICtrl.LabelSpeedupBtn.Words = TableHelper.GetTextByYYBID(cHurry) + " " + maker.ProductSpeedupTimes;
-        mUICtrl.LabelHurryTip.Words = mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(cWhatHurries, TableHelper.GetParam(EParam.FastForwardHours)) : room.Kind is { IsPlain: false } && !UIDwellerSettingSystem.IsWork(room) ? "@" + UIRoomInfoSystem.cOnlyRest : "";
+        mUICtrl.LabelHurryTip.Words =
+            mUICtrl.EvtSpeedupBtn.Node.Active ? TableHelper.GetTextByYYBID(cWhatHurries, TableHelper.GetParam(EParam.FastForwardHours))
+            : room is { Kind.IsPlain: false, IsWork: false } ? "@" + UIRoomInfoSystem.cOnlyRest
+            : "";
         mUICtrl.EvtAlarmBtn.Node.Active = room is ShipEngineRoom && room.RoomLevel >= TableHelper.GetParam(EParam.AlarmLevel);
         mUICtrl.TweenerAlarmBtn.Switch(RoomUpdateSystem.Instance.IsHasAlarm());
     }
@@ -148,10 +154,15 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
             var dweller = MainSceneSystem.Instance.GetDwellerByRoleID(role);
             var head = InitUIObj<UIDwellerHeadItem>(UIDwellerHeadItem.cTemplate, mUICtrl.GridRoomHero.Node);
             head.Init(dweller, null, 0, room);
-            head.EvtDwellerHeadItem.Click = _ => { if (dweller != null) UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller); else UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true); };
+            head.EvtDwellerHeadItem.Click = _ =>
+            {
+                if (dweller != null) UIDwellerInfoSystem.Instance.OpenUIbyDweller(dweller);
+                else UIRoomInfoSystem.Instance.OpenUIbyRoom(room, crew: true);
+            };
         }
         mUICtrl.WidgetStore.Node.Active = room is ProductionRoom { RoomLevel: > 0 };
-        (mUICtrl.WidgetRoomTip.Height, mUICtrl.LabelRoomTip.Size) = mUICtrl.WidgetStore.Node.Active ? (40, 15) : (118, 17);        // alone it stands in the middle
+        // alone it stands in the middle
+        (mUICtrl.WidgetRoomTip.Height, mUICtrl.LabelRoomTip.Size) = mUICtrl.WidgetStore.Node.Active ? (40, 15) : (118, 17);
         mUICtrl.LabelHurryTip.Y = mUICtrl.WidgetStore.Node.Active ? 53 : 104;
         if (room is not ProductionRoom maker) return;
         (mUICtrl.SpriteGoods.Picture, mUICtrl.SliderStore.Color) = (App.Current.Assets.Get<Sprite>(maker.Goods.Icon), maker.Goods.Color);
@@ -181,7 +192,11 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         SpeedUpButton.Show(mRoom.PropTempID, cost, mRoom.SetUpgradeFinish, mUICtrl.LabelUpgradeBtn, mUICtrl.LabelUpgradeSpeedUpCost, mUICtrl.TweenerUpgradeBtn);
     }
 
-    void _ShowUpgradePrice(uint cost) => mUICtrl.SpriteUpgradeBtnIcon.Node.Active = !(mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0);
+    void _ShowUpgradePrice(uint cost)
+    {
+        mUICtrl.WidgetUpgradeSpeedUp.Node.Active = cost > 0;
+        mUICtrl.SpriteUpgradeBtnIcon.Node.Active = cost == 0;
+    }
 
     /// <summary>Where the upgrade of a room begins, or ends for a price.</summary>
     public static void AskForUpgrade(Room room)
@@ -199,16 +214,19 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         if (room.GetSpeedupRefusal() is > 0 and var why) UIFloatTextSystem.AddPopupTextYYBID(why);
         else if (fits >= made / 2) room.Speedup();
         else UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(
-            TableHelper.GetTextByYYBID(cWaste, LogicTools.GetFormatNum(fits), LogicTools.GetFormatNum(made)), TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => room.Speedup());
+            TableHelper.GetTextByYYBID(cWaste, LogicTools.GetFormatNum(fits), LogicTools.GetFormatNum(made)),
+            TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => room.Speedup());
     }
 
     /// <summary>Where it shows who is in the room, and the free places.</summary>
     public Area[] GetPlaces() => Shown is not { } panel || mRoom is not { Kind.IsPlain: false } room || !room.IsCanAssignDwellerByRoomType() ? []
-        : [.. new[] { panel.WidgetRoomFacts.Node, panel.EvtFreePlace.Node }.Concat(panel.WidgetHeroUpgradeItem.Select(static slot => slot.Node)).Where(static shown => shown.ActiveInTree).Select(static shown => shown.Get<Box>()!.Area)];
+        : [.. new[] { panel.WidgetRoomFacts.Node, panel.EvtFreePlace.Node }.Concat(panel.WidgetHeroUpgradeItem.Select(static slot => slot.Node))
+            .Where(static shown => shown.ActiveInTree).Select(static shown => shown.Get<Box>()!.Area)];
     public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
     /// <summary>Its plus leads to the people of the room too.</summary>
     public bool IsFreePlace(Button button) => Shown is { } panel && (button == panel.EvtFreePlace
-        || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free && free.EvtDwellerHeadItem == button));
+        || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free
+            && free.EvtDwellerHeadItem == button));
     public Button? GetRoomUpgradeCostBtn() => Shown?.EvtUpgradeBtn;
     public bool IsRearrangeShown => Shown?.EvtReconsitutionBtn.Node.Active == true;
     public Button? GetReconsitutionBtn() => Shown?.EvtReconsitutionBtn;

@@ -40,7 +40,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         foreach (var needed in upgrade.Needs)
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
-            row.LabelConValue.Words = $"{TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType))} {UIColorDefine.Need($"({Math.Min(needed.Count, needed.RoomNum)}/{needed.RoomNum})", needed.IsMet)}";
+            var what = TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType));
+            row.LabelConValue.Words = $"{what} {UIColorDefine.Need($"({Math.Min(needed.Count, needed.RoomNum)}/{needed.RoomNum})", needed.IsMet)}";
             (row.SpriteGo.Active, row.SpriteMet.Active) = (!needed.IsMet, needed.IsMet);
             row.EvtCondition.Click = _ =>
             {
@@ -55,7 +56,8 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         mUICtrl.BoxWindow.Height = Math.Max(left, gains.Length <= cFewGains ? right + cDescription : right);         // no larger than what it says
         UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, cWhatItTakes, "@" + cCost);
         if (upgrade.Costs.FirstOrDefault(static cost => !cost.IsEnough) is { } missing && Goods.Of(missing.ItemId) is { MostChanged: not null } goods)
-            UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, TableHelper.GetTextByYYBID(cMadeIn, TableHelper.GetRoomNameByType(goods.Room)), ItemManager.Instance.GetItemById(missing.ItemId)?.GetName() ?? "");
+            UITipSystem.Instance.ExplainBy(mUICtrl.EvtCost, TableHelper.GetTextByYYBID(cMadeIn, TableHelper.GetRoomNameByType(goods.Room)),
+                ItemManager.Instance.GetItemById(missing.ItemId)?.GetName() ?? "");
         mUICtrl.GridPrices.Show(upgrade.Costs);
         mUICtrl.LabelCostTimeValue.Words = GameTimeSystem.FormatTime(upgrade.Seconds);
     }
