@@ -9,7 +9,14 @@ public abstract class FightSceneEntry { [JsonExtensionData] public Dictionary<st
 /// <summary>The rooms of an exploration map, as its file has them.</summary>
 public sealed class FightSceneData : FightSceneEntry
 {
-    static readonly JsonSerializerOptions cOptions = new() { IncludeFields = true, WriteIndented = true, IndentSize = 1, NewLine = "\n", DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
+    static readonly JsonSerializerOptions cOptions = new()
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        IndentSize = 1,
+        NewLine = "\n",
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull
+    };
 
     public List<FightRoomConfig> RoomConfig = [];
 

@@ -40,7 +40,8 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (NormalSkillTarget == null) return;
 
         bool isInReach = _CloseIn(NormalSkillTarget);
-        if (choice.CurCanUseSkillID == 0 || !isInReach || mOwnerCharacter.IsStunned && !choice.IsPowerCalled || mOwnerCharacter.PropSkillContainer.IsStriking) return;
+        if (choice.CurCanUseSkillID == 0 || !isInReach || mOwnerCharacter.PropSkillContainer.IsStriking) return;
+        if (mOwnerCharacter.IsStunned && !choice.IsPowerCalled) return;
         mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (State == EUIState.Open) mUICtrl.ParentCannotTouch.Active = on;
     }
 
-    /// <summary>What plays by itself is skipped.</summary>
+    /// <summary>Skips what plays by itself.</summary>
     public override bool GoBack()
     {
         if (!mIsShowCannotTouch) return false;
@@ -101,7 +101,7 @@ public sealed partial class UIFloatTextSystem : UISystemBase<UIFloatTextCtrl>
         if (mNeedShowSysChatList.Count > 0 && !mUICtrl.ParentSysChat.Active) _ShowSysChat();
     }
 
-    /// <summary>Those in the air; what is still to be said waits on.</summary>
+    /// <summary>Takes away the notices that are shown; what is still to be said waits on.</summary>
     public void HideNotices()
     {
         foreach (var notice in mShowingPopTextList) notice.Node.Destroy();

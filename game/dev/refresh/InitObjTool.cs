@@ -38,5 +38,6 @@ public sealed class InitObjPlaceTool : Component
     public SceneObjInfo OneSceneObjInfo = new();
 
     public SceneObjInfo[] SceneObjInfoArr =>
-        [.. ConvertTools.StrToGroups(Objects, 4, '-').Select(n => new SceneObjInfo { Id = (int)n[0], Weight = (int)n[1], Radius = (int)n[2], Delay = (int)n[3] })];
+        [.. ConvertTools.StrToGroups(Objects, 4, '-')
+            .Select(n => new SceneObjInfo { Id = (int)n[0], Weight = (int)n[1], Radius = (int)n[2], Delay = (int)n[3] })];
 }

@@ -22,7 +22,8 @@ public sealed partial class UIMorningSystem
         var scene = MainSceneSystem.Instance;
         var (rooms, people) = (scene.GetAllRoomsList() ?? [], scene.GetAllDwellerActor() ?? []);
 
-        var ready = rooms.OfType<ProductionRoom>().Where(static maker => !maker.IsLittle && maker.IsCanCollect()).OrderByDescending(static maker => maker.ProductValue);
+        var ready = rooms.OfType<ProductionRoom>().Where(static maker => !maker.IsLittle && maker.IsCanCollect())
+            .OrderByDescending(static maker => maker.ProductValue);
         if (ready.ToArray() is [var richest, ..] makers) yield return new("m_store", cReady, "", richest) { Ready = makers };
         if (_WhatCouldUse(rooms, people) is { } use) yield return use;
 
@@ -42,7 +43,7 @@ public sealed partial class UIMorningSystem
         if (idle.Count > 0) yield return new("m_duty", cIdle, _Names(idle), Follow: UIDwellerSettingSystem.Instance.OpenUI);
     }
 
-    /// <summary>In the language of the moment.</summary>
+    /// <summary>The names of people, in the language of the moment.</summary>
     static string _Names(List<DwellerActor> people) => TableHelper.Names(people.Select(static one => one.PropRoleInfoRecord.RoleName));
 
     static bool _IsIn(Room room, Vector3 place)
@@ -55,7 +56,8 @@ public sealed partial class UIMorningSystem
     string _Upgraded()
     {
         var left = mUpgraded.Skip(mUpgradedSeen).ToArray();
-        string rooms = TableHelper.Names(left.Select(static room => TableHelper.GetTextByYYBID(cRoomLevel, TableHelper.GetRoomNameByType(room.Type), room.Level)).Distinct());
+        string rooms = TableHelper.Names(left.Select(static room => TableHelper.GetTextByYYBID(cRoomLevel,
+            TableHelper.GetRoomNameByType(room.Type), room.Level)).Distinct());
         var opened = left.SelectMany(static room => RoomUpgrade.Opened(room.Type, room.Level)).ToArray();
         return opened.Length == 0 ? rooms : rooms + " · " + TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(opened));
     }

@@ -53,7 +53,8 @@ public sealed class UIRoomMono : Holder, IFrame
         float size = TexProduce.Node.LocalScale.X, wanted = mIsCovered || GameViewSystem.Instance.IsCarrying ? 0
             : isPointed ? 1.15f : float.Lerp(cQuietSize, 1, mCall) * (1 + Node.LocalScale.X) / 2;
         TexProduce.Color = TexProduce.Color with { A = (byte)(isPointed ? 255 : float.Lerp(cQuietColor, 255, mCall)) };
-        if (size != wanted) TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
+        if (size != wanted)
+            TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
     }
 
     // in units: what flags and stores cover at the edges of the window, and the sign's own place below the top of its room
@@ -82,7 +83,7 @@ public sealed class UIRoomMono : Holder, IFrame
         float from = MathF.Max(box.X - half, cLeft - cHalf + plate), to = MathF.Min(box.X + half, edge - cRight + cHalf - plate);
         WidgetBuild.X = from > to ? 0 : (Math.Clamp(box.X, from, to) - box.X) / small;
     }
-    /// <summary>The box shrinks towards the middle of the room's floor when the room is far away.</summary>
+    /// <summary>Whether the sign covers this point. Its box shrinks towards the middle of the room's floor when the room is far away.</summary>
     public bool IsProduceIconAt(Vector2 point) => IsProduceIconShow() && _Holds(TexProduce, point);
     public bool IsBuildFreeIconAt(Vector2 point) => IsBuildFreeIconShow() && _Holds(SpriteBuildFree, point);
     public bool IsAlarmAt(Vector2 point) => IsAlarmShown && _Holds(SpriteAlarm, point);
@@ -138,6 +139,8 @@ public sealed class UIRoomMono : Holder, IFrame
     public void SetFightFinishNumVisible(bool show) => LabelCurTime.Node.Active = show;
     public void SetFightFinishNum(float remaining)
     {
-        if ((int)remaining != mShownFightSeconds) LabelCurTime.Words = (mShownFightSeconds = (int)remaining).ToString();
+        if ((int)remaining == mShownFightSeconds) return;
+        mShownFightSeconds = (int)remaining;
+        LabelCurTime.Words = mShownFightSeconds.ToString();
     }
 }

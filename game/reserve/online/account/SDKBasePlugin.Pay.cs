@@ -20,7 +20,8 @@ partial class SDKBasePlugin
             _Tell(cNoOrder, reply);
         },
         ("platformId", PluginSetting.GetChannelID()), ("realPlatId", mRealSubPlatId), ("zoneId", SDKManager.Instance.PropCurZoneID),
-        ("sdkUserId", mSdkUserIdStr), ("roleId", "0"), ("productId", productId), ("productName", productName), ("productDesc", productName), ("moneyTotal", moneyTotal));
+        ("sdkUserId", mSdkUserIdStr), ("roleId", "0"), ("productId", productId), ("productName", productName), ("productDesc", productName),
+        ("moneyTotal", moneyTotal));
 
     protected virtual void _OnCreateOrderSuccess(WebCreateOrderReturn reply) => LoggerHelper.Info("[_OnCreateOrderSuccess],创建订单成功！");
     protected virtual void _OnCreateOrderFailed() => LoggerHelper.Error("[_OnCreateOrderFailed],创建订单失败！");
