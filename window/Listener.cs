@@ -38,11 +38,12 @@ sealed class Listener
             if (key < (int)KeyboardKey.Escape) HearLetter();             // raylib keeps letters apart from keys: so they come in the order in which they were pressed
             else if (key == (int)KeyboardKey.Escape) heard.Back = true;
             else if (key == (int)KeyboardKey.F11 || key == (int)KeyboardKey.Enter && (IsKeyDown(KeyboardKey.LeftAlt) || IsKeyDown(KeyboardKey.RightAlt))) Turn = true;
-            else if (Array.Find(writing, k => (int)k.Key == key).Letter is not '\0' and var letter) heard.Typed.Add(letter);
+            else if (Letter(key) is not '\0' and var letter) heard.Typed.Add(letter);
             else heard.OtherKey |= key < (int)KeyboardKey.LeftShift;     // Shift and its like are held to change another one
         while (HearLetter()) { }                           // keys that are held, and what no single key writes
         foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
     }
+    static char Letter(int key) => Array.Find(writing, k => (int)k.Key == key).Letter;         // apart, so that its lambda costs nothing above
     void Hold(bool down, Vector2 at) { if (down != held) clicks.Enqueue((held = down, at)); }
     bool HearLetter()
     {
