@@ -45,7 +45,7 @@ public class CrewLifeTests
     public void What_is_said_on_the_ship_can_be_read()
     {
         using var app = Stage.Ship(save: Voyage.Full);
-        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0]);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![^1]);
         app.Wait(2);
         var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
         foreach (var one in people) one.ShowChatPop("What did you dream about?");

@@ -242,11 +242,13 @@ public class ScreenTests
         app.UntilHome();
         app.Until(() => UIMorningSystem.Instance.State == EUIState.Open);
         Assert.Contains("Galley", Lines(row => row.LabelNames.Words)[0]);
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0]);
         UISettingSystem.Instance.OpenUI();
         app.Wait(0.5);
         app.Tap("EvtLanguage");
         UISettingSystem.Instance.CloseUI();
         app.Wait(0.5);
+        Assert.StartsWith(TableHelper.GetRoomNameByType(ERoomType.Kitchen), app.Keep.Find<UIRoomStateCtrl>()!.LabelRoomName.Words);
         Assert.Contains(TableHelper.GetRoomNameByType(ERoomType.Kitchen), Lines(row => row.LabelNames.Words)[0]);
 
         // what has been followed to its end is gone

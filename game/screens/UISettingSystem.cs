@@ -34,6 +34,7 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
         {
             SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cSettingLanguage, _IsChinese ? "2" : "1");
             _ShowLanguage();
+            UIRoomStateSystem.Instance.RefreshUI();        // waits behind, full of names
         };
         _ShowLanguage();
     }
