@@ -226,6 +226,27 @@ public class CrewScreenTests
         Assert.False(app.Keep.Below("SpriteIdleRedTip")!.Active);
     }
 
+    /// <summary>Two buttons side by side send two people away, one click each.</summary>
+    [Fact]
+    public void Whoever_stays_in_the_classroom_stays_under_the_pointer()
+    {
+        using var app = Stage.Ship(save: account => { Voyage.Late(account); account.RoleData = [new(true, 302, 1), new(true, 303, 1)]; });
+        app.Wait(1.5);
+        var school = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Training)![0];
+        DwellerActor[] pupils = [Voyage.Dweller(302), Voyage.Dweller(303)];
+        foreach (var pupil in pupils) Assert.True(school.TryAssignDweller(pupil, 0));
+        app.Until(() => Array.TrueForAll(pupils, static pupil => pupil.IsInState(ECharacterState.Idle)));
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(school);
+        app.Wait(0.5);
+        var buttons = UIManagerSystem.Instance.sUIRoot.Find<UIRoomStateCtrl>()!.WidgetHeroUpgradeItem.Select(static slot => slot.EvtToWork.Node.Get<Box>()!.Area.At(new(0.5f))).ToArray();
+        foreach (var place in buttons)
+        {
+            app.Touch((place.X, place.Y));
+            app.Wait(0.5);
+        }
+        Assert.All(pupils, pupil => Assert.NotSame(school, pupil.WorkingRoom));
+    }
+
     /// <summary>A busy machine shows the beginning and the end of a pull, and nothing between them.</summary>
     [Theory, InlineData(0), InlineData(0.3)]
     public void A_head_is_carried_however_few_pictures_see_it(double held)

@@ -61,7 +61,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     {
         mUICtrl.EvtCommonClose.Click = mUICtrl.EvtMask.Click = _ => CloseUI();
         mUICtrl.EvtAwayBtn.Click = _ => GoBack();
-        mUICtrl.EvtFreePlace.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: true);
+        foreach (var free in mUICtrl.EvtFreePlace) free.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!, crew: true);
         mUICtrl.EvtInfoBtn.Click = _ => UIRoomInfoSystem.Instance.OpenUIbyRoom(mRoom!);
         mUICtrl.EvtUpgradeBtn.Click = _ => AskForUpgrade(mRoom!);
         mUICtrl.EvtSpeedupBtn.Click = _ => _OnRoomSpeedupClick((ProductionRoom)mRoom!);
@@ -134,14 +134,19 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         _ShowFacts(room, places);
     }
 
+    /// <summary>Everybody has a fixed place, so that whoever stays doesn't move under the pointer when the other one goes.</summary>
     void _ShowLearners(Room room, uint[] places)
     {
         bool teaches = room.Kind is { Teaches.Length: > 0 };
-        var learners = teaches ? places.Select(MainSceneSystem.Instance.GetDwellerByRoleID).OfType<DwellerActor>().ToArray() : [];
-        mUICtrl.WidgetRoomFacts.Node.Active = learners.Length == 0;
+        var learners = teaches ? places.Select(MainSceneSystem.Instance.GetDwellerByRoleID).ToArray() : [];
+        bool isEmpty = Array.TrueForAll(learners, static learner => learner == null);
+        mUICtrl.WidgetRoomFacts.Node.Active = isEmpty;
         mUICtrl.LabelRoomTip.Words = teaches && room.RoomLevel > 0 ? "@" + cBringSomebody : room.GetRecordRoom.RoomDesc;
-        for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++) mUICtrl.WidgetHeroUpgradeItem[i].Init(room, learners.ElementAtOrDefault(i));
-        mUICtrl.EvtFreePlace.Node.Active = learners.Length == 1;
+        for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++)
+        {
+            mUICtrl.WidgetHeroUpgradeItem[i].Init(room, learners.ElementAtOrDefault(i));
+            mUICtrl.EvtFreePlace[i].Node.Active = !isEmpty && learners[i] == null;
+        }
     }
 
     /// <summary>Who works here, what comes out and what waits to be fetched.</summary>
@@ -220,20 +225,20 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
 
     /// <summary>Where it shows who is in the room, and the free places.</summary>
     public Area[] GetPlaces() => Shown is not { } panel || mRoom is not { Kind.IsPlain: false } room || !room.IsCanAssignDwellerByRoomType() ? []
-        : [.. new[] { panel.WidgetRoomFacts.Node, panel.EvtFreePlace.Node }.Concat(panel.WidgetHeroUpgradeItem.Select(static slot => slot.Node))
-            .Where(static shown => shown.ActiveInTree).Select(static shown => shown.Get<Box>()!.Area)];
+        : [.. panel.EvtFreePlace.Select(static free => free.Node).Concat(panel.WidgetHeroUpgradeItem.Select(static slot => slot.Node))
+            .Prepend(panel.WidgetRoomFacts.Node).Where(static shown => shown.ActiveInTree).Select(static shown => shown.Get<Box>()!.Area)];
     public Button? GetRoomInfoBtn() => Shown?.EvtInfoBtn;
     /// <summary>Its plus leads to the people of the room too.</summary>
-    public bool IsFreePlace(Button button) => Shown is { } panel && (button == panel.EvtFreePlace
-        || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free
-            && free.EvtDwellerHeadItem == button));
+    public bool IsFreePlace(Button button) => Shown is { } panel && (panel.EvtFreePlace.Contains(button)
+        || Array.Exists(panel.GridRoomHero.Node.Children, place => place.Get<UIDwellerHeadItem>() is { Dweller: null } free && free.EvtDwellerHeadItem == button));
     public Button? GetRoomUpgradeCostBtn() => Shown?.EvtUpgradeBtn;
     public bool IsRearrangeShown => Shown?.EvtReconsitutionBtn.Node.Active == true;
     public Button? GetReconsitutionBtn() => Shown?.EvtReconsitutionBtn;
-    public Button? GetDwellerRoleUpgradeBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtLessonBtn[0];
+    UIRoomStateSlot? _FirstLearner => Array.Find(Shown?.WidgetHeroUpgradeItem ?? [], static slot => slot.Node.Active);
+    public Button? GetDwellerRoleUpgradeBtn() => _FirstLearner?.EvtLessonBtn[0];
     public Button? GetDwellerActiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
     public Button? GetDwellerPassiveSkillUpgradeBtn() => GetDwellerRoleUpgradeBtn();
-    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => Shown?.WidgetHeroUpgradeItem[0].EvtUpgradeSpeedup;
+    public Button? GetDwellerRoleUpgradeSpeedUpBtn() => _FirstLearner?.EvtUpgradeSpeedup;
 }
 
 public sealed class UIRoomStateCtrl : CBaseDlgCtrl
@@ -244,7 +249,8 @@ public sealed class UIRoomStateCtrl : CBaseDlgCtrl
     public UIPrices GridPrices = null!;
     public Button EvtCommonClose = null!, EvtInfoBtn = null!, EvtUpgradeBtn = null!, EvtAlarmBtn = null!, EvtReconsitutionBtn = null!, EvtSpeedupBtn = null!, EvtMask = null!, EvtStore = null!;
     public Box SpriteUpgradeBtnIcon = null!, WidgetUpgradeSpeedUp = null!, WidgetRoomFacts = null!, WidgetRoomTip = null!, WidgetStore = null!, SpriteGoods = null!;
-    public Button EvtFreePlace = null!, EvtAwayBtn = null!;                    // beside somebody who learns alone
+    public Button EvtAwayBtn = null!;
+    public Button[] EvtFreePlace = [];                     // beside somebody who learns alone
     public Tween TweenerUpgradeBtn = null!, TweenerAlarmBtn = null!;
     public UIRoomStateSlot[] WidgetHeroUpgradeItem = [];
 }
