@@ -25,7 +25,7 @@ public sealed class TextBlock
         colors.Clear();
         (Width, Breathes) = (0, true);
         float x = 0, line = size * 1.32f, y = line / 2 + size * 0.36f;
-        int first = 0, cut = -1, pause = -1;               // first letter of the line, last place to break, first one after a pause in its second half
+        int first = 0, cut = -1, pause = -1;               // first letter of the line, last place to break, first one after the last pause in its second half
         for (int i = 0; i < text.Length; i++)
         {
             if (text[i] == '[' && Code(text, i, out var color) is var used and > 0)
@@ -53,7 +53,7 @@ public sealed class TextBlock
             Glyphs.Add(new Glyph(code, x, y, colors.TryPeek(out var now) ? now : null));
             if (rune.Value == ' ') cut = Glyphs.Count;
             x += advance;
-            if (x > wrap / 2 && pause <= first && Pauses.Contains((char)rune.Value)) pause = Glyphs.Count;
+            if (x > wrap / 2 && Pauses.Contains((char)rune.Value)) pause = Glyphs.Count;
         }
         End(Glyphs.Count, x);
         Height = y - line / 2 - size * 0.36f;

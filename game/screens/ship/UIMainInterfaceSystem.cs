@@ -12,7 +12,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     static readonly Goods[] cStores = [Goods.Water, Goods.Power, Goods.Food, Goods.Metal, Goods.Energy];           // from left to right
 
     const float cLow = 0.03f;                              // of the store: nothing can be built any more
-    const int cLong = 100000;                              // beside such a number the most that fits in has to be short
+    const int cLong = 100000;                              // the most that fits in, with so many digits, would touch the number beside it
     static readonly Color cEmpty = new(255, 122, 96);
 
     readonly double[] mShownRes = new double[cStores.Length];            // on the screen, on the way to
@@ -96,7 +96,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
         if (cStores[slot] == Goods.Power) mUICtrl.LabelResValue[slot].Color = most > 0 && mShownRes[slot] < most * cLow ? cEmpty : Color.White;
         if (slot >= mUICtrl.SliderResValue.Length) return;
         mUICtrl.SliderResValue[slot].Value = most == 0 ? 0 : Math.Min(1, (float)mShownRes[slot] / most);
-        mUICtrl.LabelResMost[slot].Words = most == 0 ? "" : mShownRes[slot] >= cLong ? most / 1000 + "k" : LogicTools.GetFormatNum(most);
+        mUICtrl.LabelResMost[slot].Words = most == 0 ? "" : most >= cLong ? most / 1000 + "k" : LogicTools.GetFormatNum(most);
     }
 
     /// <summary>Numbers run to what the stores hold: fast at first, then one by one.</summary>

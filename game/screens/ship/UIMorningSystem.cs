@@ -16,7 +16,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     const int cMostLines = 4;                              // more would hang into the panel of a room
     const float cCatchUp = 2, cPause = 1.5f;               // seconds until the ship has worked out the night, and until a hand rests
     const float cWidth = 520;                              // of the picture, from the right, lies behind the page
-    const float cOneLine = 20, cTwoLines = 40, cLower = 5;
+    const float cOneLine = 20, cLower = 5;
     const int cFrame = 132;                                // of the page's height is no list
 
     readonly List<(ERoomType Type, uint Level, Vector3 Place)> mUpgraded = [];         // rooms may grow together afterwards
@@ -105,11 +105,9 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
             var row = InitUIObj<UIMorningItem>(cItem, mUICtrl.GridNews.Node);
             row.SpriteIcon.Picture = App.Current.Assets.Get<Sprite>(news.Icon);
             (row.LabelTitle.Words, row.LabelNames.Words) = ("@" + news.Title, news.Line);
-            for (int end = news.Line.Length; row.LabelNames.Block.Height > cTwoLines && end > 0;)          // a longer list goes on where the line leads
-            {
-                end = news.Line.LastIndexOfAny([',', '、'], end - 1);
-                row.LabelNames.Words = news.Line[..Math.Max(0, end)] + " …";
-            }
+            // a longer list goes on where the line leads
+            for (string line = news.Line; row.LabelNames.Block.Height > 2 * cOneLine && line.LastIndexOfAny([',', '、']) is > 0 and var end;)
+                row.LabelNames.Words = (line = line[..end]) + " …";
             if (row.LabelNames.Block.Height < cOneLine)    // alone it stands in the middle
                 (row.LabelTitle.Y, row.LabelNames.Y) = (row.LabelTitle.Y + cLower, row.LabelNames.Y + cLower);
             row.ShowReady(news.Ready);
