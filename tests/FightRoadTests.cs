@@ -264,21 +264,32 @@ public class FightRoadTests
         Assert.Equal((ERoomType.ShipEngineRoom, true), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType, UIRoomStateSystem.Instance.IsUIOpend()));
     }
 
-    /// <summary>The engine opens a water, the bridge new kinds of rooms: both are worth a picture.</summary>
-    [Theory, InlineData(ERoomType.ShipEngineRoom, 2, "The Reedmarks", "@86540"), InlineData(ERoomType.Overseer, 3, "Bridge is now level 3", "Opens: ")]
-    public void What_opens_is_announced(ERoomType type, uint level, string title, string line)
+    /// <summary>The engine opens a water, the bridge new kinds of rooms: both are worth a picture, also when they are finished during a fight.</summary>
+    [Theory]
+    [InlineData(ERoomType.ShipEngineRoom, 2, "The Reedmarks", "@86540", false)]
+    [InlineData(ERoomType.Overseer, 3, "Bridge is now level 3", "Opens: ", false)]
+    [InlineData(ERoomType.Overseer, 3, "Bridge is now level 3", "Opens: ", true)]
+    public void What_opens_is_announced(ERoomType type, uint level, string title, string line, bool inFight)
     {
         using var app = Stage.Ship(save: account =>
         {
             Ship(3)(account);
             account.MainData.ExploreMapId = [.. Enumerable.Range(101, 10).Select(id => (uint)id)];
+            account.RoleData[0].FighterIndex = 1;
             account.RoomData = [.. account.RoomData.Where(static room => room.RoomType != (uint)ERoomType.Research)];
             var room = Array.Find(account.RoomData, room => room.RoomType == (uint)type)!;
             (room.RoomLevel, room.TarRoomLevel, room.UpgradeTimestamp) = (level - 1, level, GameTimeSystem.GetCurTimestamp());
         });
         app.Wait(3);                                       // else it has happened in the night
         Assert.Equal(type == ERoomType.Overseer, app.Keep.Below("SpriteNewWater")!.Active);
-        MainSceneSystem.Instance.GetRoomsListByType(type)![0].SetUpgradeFinish();
+        if (inFight)
+        {
+            app.Goto(101);
+            MainDataManager.Instance.GetAllSavedRoomData().Find(room => room.RoomType == (uint)type)!.UpgradeTimestamp -= 3600;
+            MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+            app.UntilHome();
+        }
+        else MainSceneSystem.Instance.GetRoomsListByType(type)![0].SetUpgradeFinish();
         app.Until(() => app.Keep.Find<UIFloatTextCtrl>()?.LabelMomentTitle.Words == title);
         Assert.StartsWith(line, app.Keep.Find<UIFloatTextCtrl>()!.LabelMomentLine.Words);
         Assert.True(app.Keep.Below("SpriteNewWater")!.Active);

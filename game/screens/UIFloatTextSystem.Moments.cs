@@ -8,14 +8,14 @@ public sealed record Moment(EUITexType Type, string Picture, string Title, strin
 // Moments of the ship pass one after the other below the stores, or above what a page says. They never stop the player.
 public sealed partial class UIFloatTextSystem
 {
-    const double cMomentTime = 4.2, cNightTime = 1;        // seconds; what ends right after the arrival on board has happened in the night
+    const double cMomentTime = 4.2;                        // seconds
     const int cMostMoments = 3;
     const float cBelowStores = 62;
     const uint cNewWater = 86540, cOpens = 86033;
     const uint cReached = 86010, cGrew = 86011, cComesAboard = 86012, cJoined = 86013, cJoinedGain = 86014, cJoinedBeds = 88281;
 
     readonly List<Moment> mMoments = [];
-    double mMomentEnd, mAboardSince = double.MaxValue;
+    double mMomentEnd;
 
     public static void AddMoment(Moment moment) { if (Instance.mMoments.Count < cMostMoments) Instance.mMoments.Add(moment); }
 
@@ -33,10 +33,11 @@ public sealed partial class UIFloatTextSystem
     public override void AddAllEvents()
     {
         Listen(EventEnum.OnFinishDwellerUpgrade, _OnLessonLearned);
-        Listen(EventEnum.OnFinishRoomUpgrade,
-            evt => { if (!_IsNight && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is { } room) _TellOpened(room); });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+        {
+            if (!UIMorningSystem.Instance.IsGathering && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is { } room) _TellOpened(room);
+        });
     }
-    bool _IsNight => App.Current.Clock.Now - mAboardSince < cNightTime;
 
     /// <summary>The bridge brings new kinds of rooms, the engine room new waters.</summary>
     static void _TellOpened(Room room)
@@ -51,7 +52,7 @@ public sealed partial class UIFloatTextSystem
 
     void _OnLessonLearned(IEvent evt)
     {
-        if (_IsNight || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
+        if (UIMorningSystem.Instance.IsGathering || evt.GetParam1() is not uint role || evt.GetParam2() is not EUpgradeTarget target) return;
         if (MainSceneSystem.Instance.GetDwellerByRoleID(role) is not { } dweller) return;
         var (who, lesson) = (dweller.PropRoleInfoRecord, new DwellerLesson(dweller, target, dweller.GetUpgradeSkillIndex()));
         string title = target == EUpgradeTarget.Role ? TableHelper.GetTextByYYBID(cReached, who.RoleName, lesson.Level)
@@ -63,8 +64,7 @@ public sealed partial class UIFloatTextSystem
     {
         double now = App.Current.Clock.Now;
         bool isAboard = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running") && !UIMapLoadingSystem.Instance.IsUIOpend();
-        if (!isAboard) { mAboardSince = double.MaxValue; if (Shown != null) mUICtrl.WidgetMoment.Node.Active = false; return; }
-        mAboardSince = Math.Min(mAboardSince, now);
+        if (!isAboard) { if (Shown != null) mUICtrl.WidgetMoment.Node.Active = false; return; }
         if (mMoments.Count > 0 && State == EUIState.Closed) OpenUI();
         if (Shown == null) return;
         mUICtrl.WidgetMoment.Y = UIManagerSystem.Instance.IsWindowShown ? 0 : cBelowStores;

@@ -27,6 +27,9 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     bool mIsLeft;                                          // there is something to tell, and nobody has closed it
     bool mIsStale;
 
+    /// <summary>What is finished meanwhile comes into the list; nobody else has to tell it.</summary>
+    public bool IsGathering => mCatchUp > 0;
+
     public UIMorningSystem() : base("MainInterface:UIMorning", cItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
     public override void AddAllEvents()
@@ -42,13 +45,13 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         });
         Listen(EventEnum.OnFinishRoomUpgrade, evt =>
         {
-            if (mCatchUp > 0 && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room)
+            if (IsGathering && MainSceneSystem.Instance.GetRoomByID((uint)evt.GetParam1()!) is { } room)
                 mUpgraded.Add((room.RoomType, room.RoomLevel, room.GetGridElementCenter()));
             mIsStale = true;
         });
         Listen(EventEnum.OnFinishDwellerUpgrade, evt =>
         {
-            if (mCatchUp > 0 && evt.GetParam1() is uint role && evt.GetParam2() is EUpgradeTarget lesson && !mLearned.Exists(pupil => pupil.Role == role))
+            if (IsGathering && evt.GetParam1() is uint role && evt.GetParam2() is EUpgradeTarget lesson && !mLearned.Exists(pupil => pupil.Role == role))
                 mLearned.Add((role, lesson));
         });
         foreach (var goods in Goods.Made) Listen(goods.Changed, _ => mIsStale = true);
@@ -61,7 +64,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (!MainSceneSystem.Instance.IsInHomeScene()) { CloseUI(); return; }
         if (Shown != null) _Refresh();
         if (!MainSceneSystem.Instance.IsInState("Running")) return;
-        if (mCatchUp > 0)
+        if (IsGathering)
         {
             if (App.Current.Input.Down) mCatchUp = Math.Max(mCatchUp, cPause);         // whoever collects already isn't interrupted
             mIsLeft = (mCatchUp -= App.Current.Clock.RealStep) <= 0;
