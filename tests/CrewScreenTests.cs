@@ -217,10 +217,17 @@ public class CrewScreenTests
         Assert.Equal("@" + DwellerLesson.cNoLesson, _Heads(UIManagerSystem.Instance.sUIRoot).First(head => head.Room == school && head.Dweller == cook).LabelDwellerLevel.Words);
         app.Escape();
         app.Wait(0.6);
+        UISettingSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        app.Tap("EvtLanguage");
+        UISettingSystem.Instance.CloseUI();
+        app.Wait(0.6);
         home.SetCurSelectedRoom(school);
         app.Wait(0.5);
         app.Tap("EvtToWork");
         Assert.Same(galley, cook.WorkingRoom);
+        app.Wait(0.1);
+        Assert.Equal("拉斯穆斯：厨房", app.Keep.Find<UIPopTextItemCtrl>()!.LabelText.Words);            // people too have a name in the new language
         app.Escape();
         app.Wait(0.6);
         Assert.False(app.Keep.Below("SpriteIdleRedTip")!.Active);

@@ -174,7 +174,8 @@ public abstract partial class HomeRoomBase : Room
     bool _RefuseForOthers()
     {
         if (mOwnerDwellerList.Count == 0) return _Refuse(cFull);
-        UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cTheirPlace, TableHelper.Names(mOwnerDwellerList.Select(static owner => owner.PropName))));
+        string names = TableHelper.Names(mOwnerDwellerList.Select(static owner => owner.PropRoleInfoRecord.RoleName));
+        UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cTheirPlace, names));
         return false;
     }
     static bool _Refuse(uint text)

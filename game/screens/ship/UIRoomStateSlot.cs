@@ -72,7 +72,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
     static void _SendToWork(DwellerActor dweller)
     {
         if (UIDwellerSettingSystem.FindWork(dweller) is { } room && UIDwellerSettingSystem.Instance.OnDragDwellerToWork(dweller, room, 0))
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cWhere, dweller.PropName, room.GetRecordRoom.RoomName));
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cWhere, dweller.PropRoleInfoRecord.RoleName, room.GetRecordRoom.RoomName));
     }
 
     void SetIcon(Box box, DwellerLesson lesson)
