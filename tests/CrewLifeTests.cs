@@ -60,6 +60,8 @@ public class CrewLifeTests
                 Assert.InRange(middle - half, 99, width);
                 Assert.InRange(middle + half, 0, width - 99);
                 Assert.InRange(at.Y, 54 + bubble.Height * size, height - 198);
+                float speaker = CameraSystem.Instance.PropMainCam.View.ToScreen(head.Node.Get<Follow>()!.Target!.Position).X / app.Input.Unit;
+                Assert.InRange(speaker, middle - half - 40, middle + half + 40);           // else the tail would point at somebody else
                 heard++;
             }
         Assert.InRange(heard, 2, people.Count - 1);
