@@ -45,9 +45,14 @@ public class CrewLifeTests
     public void What_is_said_on_the_ship_can_be_read()
     {
         using var app = Stage.Ship(save: Voyage.Full);
-        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![^1]);
+        var galley = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![^1];
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(galley);
         app.Wait(2);
         var people = MainSceneSystem.Instance.GetAllDwellerActor()!;
+        var cook = people.Find(one => one.WorkingRoom == galley && !one.IsOnWalk)!;
+        var edge = cook.PropPosition;
+        while (Stage.Pixel(edge).X > 15) edge.X -= 0.1f;
+        cook.PropPosition = edge;                          // behind the flags
         foreach (var one in people) one.ShowChatPop("What did you dream about?");
         app.Step();
         var (width, height, heard) = (app.Input.Width / app.Input.Unit, app.Input.Height / app.Input.Unit, 0);
@@ -64,6 +69,6 @@ public class CrewLifeTests
                 Assert.InRange(speaker, middle - half - 40, middle + half + 40);           // else the tail would point at somebody else
                 heard++;
             }
-        Assert.InRange(heard, 2, people.Count - 1);
+        Assert.InRange(heard, 1, people.Count - 1);
     }
 }
