@@ -100,8 +100,10 @@ public class GoodsTests
         galley.InitRoomProduceIcon();
         CameraSystem.Instance.SetToPosition(galley.GetGridElementCenter() with { Z = -22 });
         app.Wait(1);
-        var sign = Assert.Single(UIManagerSystem.Instance.s3DUIRoot.Children.Select(static node => node.Get<UIRoomMono>()), static room => room?.IsProduceIconShow() == true)!.TexProduce;
+        var signs = Assert.Single(UIManagerSystem.Instance.s3DUIRoot.Children.Select(static node => node.Get<UIRoomMono>()), static room => room?.IsProduceIconShow() == true)!;
+        var sign = signs.TexProduce;
         Assert.Equal((calls, calls), (sign.Node.LocalScale.X > 0.95f, sign.Color.A == 255));
+        Assert.Equal(calls, signs.SpriteProduceFull.LocalScale.X > 0);             // "Full" is written only where it can be read
         app.Tap(galley.GetGridElementCenter() + new Vector3(0, 1, 0));
         app.Wait(0.2);
         Assert.Equal((0, null), ((int)galley.ProductValue, Home.GetCurSelectedRoom()));

@@ -39,6 +39,7 @@ public sealed class UIRoomMono : Holder, IFrame
     // A full room calls; what has just begun to gather stays small and pale, for whoever looks at the room.
     // With the whole ship in the picture all signs make themselves smaller.
     const float cQuietSize = 0.5f, cQuietColor = 150, cMuch = 0.5f;
+    const float cReadable = 0.6f;                          // smaller signs don't say that the store is full: nobody could read it
     float mCall;                                           // 0 to 1
     /// <param name="share">of what the room can keep</param>
     public void SetProduceShare(float share) => mCall = Math.Clamp((share - ProductionRoom.cLittle) / (cMuch - ProductionRoom.cLittle), 0, 1);
@@ -55,6 +56,7 @@ public sealed class UIRoomMono : Holder, IFrame
         TexProduce.Color = TexProduce.Color with { A = (byte)(isPointed ? 255 : float.Lerp(cQuietColor, 255, mCall)) };
         if (size != wanted)
             TexProduce.Node.LocalScale = new(MathF.Abs(wanted - size) < 0.005f ? wanted : size + (wanted - size) * MathF.Min(1, App.Clock.RealStep * 14));
+        SpriteProduceFull.LocalScale = new(size * Node.LocalScale.X < cReadable ? 0 : 1);
     }
 
     // in units: what flags and stores cover at the edges of the window, and the sign's own place below the top of its room
