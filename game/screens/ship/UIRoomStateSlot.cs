@@ -92,6 +92,7 @@ public sealed class UIRoomStateSlot : CBaseUICtrl
         {
             var wanted = EvtLessonBtn[mWanted];
             mWanted = -1;
+            UIFloatTextSystem.Instance.HideNotices();      // "They're on their way." is no longer true
             if (wanted.Running) Touches.Click(wanted);     // nobody has to click until the pupil is there
         }
         if (Cost() is not { } cost) return;
