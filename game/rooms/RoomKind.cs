@@ -4,7 +4,7 @@ namespace Orvelund.Game;
 /// The kinds of rooms, a row each. What a room does stands in its class; here stands what the game asks of a kind while no such room is at hand,
 /// or of many kinds at once. Lists of rooms keep this order.
 /// A new kind also wants: a number in ERoomType; a class beside KitchenRoom; a row in RoomData.csv with its texts and a template in content/rooms;
-/// a table of levels, which tells its prices (a class in RoomLevels.cs, named in TableManager.cs, and a file Room….csv);
+/// a table of levels, which tells its prices (a class in RoomLevels.cs, named in TableManager.cs and there in AllTables too, and a file Room….csv);
 /// and in Room102.csv how many of them each level of the bridge allows. Packing the content tells what is missing.
 /// </summary>
 public sealed class RoomKind(ERoomType type, Func<Room> make, Func<IRoomLevelTable>? levels = null)

@@ -10,7 +10,9 @@ namespace Orvelund.Game;
 ///   as "Task:UITask" (folder:file), <c>_OnAllPreloadFinish</c> fills the widgets and binds the clicks, <c>CloseUI</c> also
 ///   empties the screen's own lists;
 /// - the holder <c>UITaskCtrl : CBaseDlgCtrl</c> below it, with a field for every node that code uses, found by its name;
-/// - its place in the list of <see cref="UIManagerSystem"/>: without one it hears no event and is never updated.
+/// - its place in the list of <see cref="UIManagerSystem"/>: without one it hears no event and is never updated;
+/// - its button on the ship: a flag in UIMainInterface.node (the left column holds six), a field in UIMainInterfaceCtrl,
+///   and its click in _RegisterClickEvent of UIMainInterfaceSystem; outside that column SetBtnVisible has to hide it too.
 /// </summary>
 public abstract partial class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {

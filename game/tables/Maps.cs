@@ -14,7 +14,8 @@ public sealed class RecordMapData : RecordBase
     public string MapMainEnemy = "";                       // strays parted by ";"
     public string MapReward = "";                          // "item-count;…"
     public string RuqinRange = "";                         // "before-after": rows around this one from which strays come to visit
-    public string RuqinAward = "", RefreshMapCost = "";    // of such a visit
+    public string RuqinAward = "";                         // of such a visit
+    public string RefreshMapCost = "";                     // the bell that calls visitors, when the journey has come this far
     public uint StartMovieID, SuccessMovieID;
     public uint GiveRoleID;                                // who joins after the fight
     public string MapName = "", Danger = "";

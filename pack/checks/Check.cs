@@ -50,5 +50,5 @@ abstract class Check(Action<string> mistake)
 
     /// <summary>The levels of every kind of room that has some, by the room's type.</summary>
     protected static IEnumerable<(uint Type, IReadOnlyList<RecordRoomLevel> Levels)> Rooms() =>
-        from kind in RoomKind.All where kind.Levels != null select ((uint)kind.Type, kind.Levels!.AllLevels);
+        from kind in RoomKind.All where kind.Levels is { AllLevels.Count: > 0 } select ((uint)kind.Type, kind.Levels!.AllLevels);
 }

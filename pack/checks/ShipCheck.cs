@@ -31,8 +31,8 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
             Must(false, $"RoomData, row {same.Last().RoomID}", $"another room has the place {same.Key} of the list");
         foreach (var room in sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0))
         {
-            Must(RoomKind.Of(room.GetRoomType())?.Levels != null, $"RoomData, row {room.RoomID}",
-                "it can be built, so its kind wants a table of levels, which tells the price");
+            Must(RoomKind.Of(room.GetRoomType())?.Levels is { AllLevels.Count: > 0 }, $"RoomData, row {room.RoomID}",
+                "it can be built, so its kind wants a table of levels, which tells the price; TableManager.AllTables names it too");
             foreach (var level in sTableRoomOverseer.AllRoomOverseerRecord.Where(level => level.Level > 0))
                 Must(Pairs(level.LimitBuildNum).Any(limit => limit.What == room.RoomType), $"Room102, row {level.Level}, LimitBuildNum",
                     $"it doesn't say how many rooms {room.RoomType} the ship may have");
@@ -66,7 +66,7 @@ sealed partial class ShipCheck(Action<string> mistake) : Check(mistake)
         var unlocked = sTableRoomData.AllRoomDataRecord.Where(room => room.RoomShowIndex != 0).ToDictionary(room => room.RoomType, room => room.UnlockLevel);
         uint highest = limits.Keys.Max();
         uint Room(Goods goods, uint at) => ground + (uint)RoomKind.All
-            .Where(kind => kind.Makes == goods && kind.Levels != null && unlocked.GetValueOrDefault((uint)kind.Type) <= at)
+            .Where(kind => kind.Makes == goods && rooms.ContainsKey((uint)kind.Type) && unlocked.GetValueOrDefault((uint)kind.Type) <= at)
             .Sum(kind => ((RecordRoomProduce)Level(kind.Type, at)).StockLimit * limits[at].GetValueOrDefault((uint)kind.Type));
         RecordRoomLevel Level(ERoomType type, uint at) => rooms[(uint)type][Math.Min(at, rooms[(uint)type].Keys.Max())];
         foreach (var (type, levels) in rooms)
