@@ -18,7 +18,10 @@ sealed class Listener
     readonly Queue<(bool Down, Vector2 At)> clicks = [];                 // what it did since the last frame, and where: a slow one can hold more than one click
     public bool Turn;                                      // a key asks for full screen, or back
 
-    public Listener() => Presses.Begin();
+    public Listener()
+    {
+        try { Presses.Begin(); } catch (DllNotFoundException) { }        // then only clicks shorter than a frame are lost
+    }
 
     /// <summary>Called as often as there is time: a click shorter than a frame must not fall between two of them.</summary>
     public void Listen()

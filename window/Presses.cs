@@ -18,7 +18,7 @@ static unsafe class Presses
         Heard.Clear();
         if (OperatingSystem.IsWindows()) windows = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), WindowProcedure, &HearWindows);
         else if (OperatingSystem.IsMacOS()) mac = mac != null ? mac : Mac.Replace("GLFWContentView"u8, "mouseDown:"u8, &HearMac);       // once for all windows
-        else linux = XESetWireToEvent(glXGetCurrentDisplay(), ButtonPress, &HearLinux);
+        else if (glXGetCurrentDisplay() is not 0 and var display) linux = XESetWireToEvent(display, ButtonPress, &HearLinux);
     }
 
     const int WindowProcedure = -4, LeftButtonDown = 0x201;
