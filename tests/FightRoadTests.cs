@@ -111,15 +111,21 @@ public class FightRoadTests
         app.Until(() => MainSceneSystem.Instance.GetCurHomeScene()?.GetCurSelectedRoom() is TrainingRoom);
     }
 
+    /// <summary>Everybody has the level that the great stray of 210 asks for, but perhaps not the one who would do better there.</summary>
+    static Action<DBAccountData> Unfit(uint level) => account =>
+    {
+        Ship(3, (301, 1), (101, 2), (201, 3))(account);
+        account.RoleData = [.. account.RoleData.Where(static role => role.RoleID is 301 or 101 or 201 or 102)];           // all of them fit on the list
+        foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == 102 ? level : 11;
+    };
+
     /// <summary>At the level that a great stray asks for it is the person who is missing, or his lessons.</summary>
     [Theory, InlineData(11u, "SpriteAdvice3"), InlineData(5u, "SpriteAdvice2")]
     public void A_great_stray_tells_who_would_do_better(uint level, string advice)
     {
-        var place = (Better: 102u, Worse: 201u);
         using var app = Stage.Ship(save: account =>
         {
-            Ship(3, (301, 1), (101, 2), (place.Worse, 3))(account);
-            foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == place.Better ? level : 11;
+            Unfit(level)(account);
             Array.Find(account.RoleData, role => role.RoleID == 101)!.CurHp = 900;
         });
         app.Until(() => Voyage.Dweller(101).IsHpFull());
@@ -128,8 +134,38 @@ public class FightRoadTests
         scene.LeaveFight();
         app.Until(() => app.Keep.Below("LabelAdvice") != null);
         app.Wait(0.5);
-        Assert.Contains(TableHelper.GetRoleInfoRecord(place.Better)!.RoleName, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
+        Assert.Contains(TableHelper.GetRoleInfoRecord(102)!.RoleName, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words);
         Assert.True(app.Keep.Below(advice)!.Active);
+    }
+
+    /// <summary>The team page says it before the fight, until that person comes along; then it is only about the lessons, if any are missing.</summary>
+    [Theory, InlineData(11u, ""), InlineData(5u, "Level 11 is advised here.")]
+    public void A_yellow_level_has_its_reason_beside_it(uint level, string then)
+    {
+        using var app = Stage.Ship(save: Unfit(level));
+        var ui = UIFighterSelectSystem.Instance;
+        ui.OpenUIByMap(TableHelper.GetMapDataRecord(210));
+        app.Wait(1);
+        string Reason() => app.Keep.Below("LabelDoubt")!.Get<Text>()!.Words;
+        Assert.Contains($"{TableHelper.GetRoleInfoRecord(102)!.RoleName} would do better here than {TableHelper.GetRoleInfoRecord(201)!.RoleName}.", Reason());
+        Tap(app, app.Keep.Below("GridTeamHero")!.Children.Select(node => node.Get<UIFighterHeroHeadItem>()!).Single(head => head.Dweller?.RoleID == 201).EvtHeroItem);
+        Tap(app, ui.GetDwellerById(102));
+        Assert.Equal([1u, 2u, 3u], Team(301, 101, 102));
+        Assert.True(then == "" ? Reason() == "" : Reason().StartsWith(then), Reason());
+    }
+
+    /// <summary>Days of lessons are no advice for somebody who nearly won.</summary>
+    [Theory, InlineData(0.97f, true), InlineData(0.5f, false)]
+    public void A_fight_that_was_nearly_won_is_called_close(float lost, bool close)
+    {
+        using var app = Stage.Ship(save: Unfit(5));
+        var scene = app.Goto(210);
+        app.UntilFirstBlow(scene);
+        foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter()) stray.SubCurHp((int)(stray.GetCurHpInt() * lost));
+        scene.SimpleMainTeam!.Fall();
+        app.Until(() => app.Keep.Below("LabelAdvice") != null);
+        app.Wait(0.5);
+        Assert.Equal(close, app.Keep.Below("LabelAdvice")!.Get<Text>()!.Words.StartsWith("That was close."));
     }
 
     [Theory, InlineData(true, "Turning back is no shame."), InlineData(false, "Nobody used a skill.")]
@@ -160,6 +196,7 @@ public class FightRoadTests
         app.Wait(0.5);
         var color = app.Keep.Below("LabelNeedLevel")!.Get<Text>()!.Color;
         Assert.Equal(green, color.G > color.R);
+        Assert.Equal(green, app.Keep.Below("LabelDoubt")!.Get<Text>()!.Words == "");         // else it says why
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Orvelund.Game;
 /// <summary>The level that a place asks for, beside the one that the team has.</summary>
 public static class FightLevel
 {
-    const uint cNeeds = 83524;
+    const uint cNeeds = 83524, cTrain = 83531, cMore = 83538, cMorePlaces = 88243, cBetter = 87905, cBetterLater = 87906, cOneMoreLevel = 88290;
     static readonly Color cStrong = new(120, 225, 40), cFair = new(255, 197, 50), cWeak = new(255, 138, 106), cOpen = new(247, 236, 212);
 
     static List<uint> Team => MainDataManager.Instance.GetFightRoleData();
@@ -21,7 +21,9 @@ public static class FightLevel
     /// <summary>The level of the team on average; 0 without one.</summary>
     public static int OfTeam() => _Of(Team);
     static int _Of(List<uint> team) => team.Count == 0 ? 0 : (int)Math.Round(team.Average(static role => (double)_Level(role)));
-    public static bool IsTeamSmall(RecordMapData map) => Team.Count < map.NeedTeam;
+    static bool _IsTeamSmall(RecordMapData map) => Team.Count < map.NeedTeam;
+    /// <summary>The team is too small and cannot grow before the muster room does.</summary>
+    public static bool IsMusterSmall(RecordMapData map) => _IsTeamSmall(map) && MusterPlaces() <= Team.Count;
     /// <summary>Against this great stray somebody else would do better.</summary>
     public static bool IsTeamUnfit(RecordMapData map) => _IsUnfit(Team, map);
     static bool _IsUnfit(List<uint> team, RecordMapData map) => team.Contains(map.WorseRole) && !team.Contains(map.BetterRole);
@@ -48,4 +50,30 @@ public static class FightLevel
             : missing > 0 ? missing == 1 && above >= 0 && MainDataManager.Instance.GetHasRoleNum() >= map.NeedTeam ? cFair : cWeak
             : _IsSafe(team, map, above) ? cStrong : above >= -1 ? cFair : cWeak;
     }
+
+    // ---- what would help, said before a fight and after a lost one
+    /// <summary>Places, people or levels that the team plainly lacks here.</summary>
+    /// <returns>the words, and whether lessons help; nothing when it lacks none</returns>
+    public static (string Words, bool IsLesson)? Missing(RecordMapData map)
+    {
+        int level = OfTeam();
+        return IsMusterSmall(map) ? (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, MusterPlaces()), false)
+            : _IsTeamSmall(map) ? (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), false)
+            : level < map.NeedLevel ? (TableHelper.GetTextByYYBID(cTrain, map.NeedLevel, level), true) : null;
+    }
+
+    /// <summary>Who would do better here than somebody in the team, at once or after some lessons.</summary>
+    /// <returns>the words, and whether it takes lessons; nothing when nobody aboard would</returns>
+    public static (string Words, bool IsLesson)? Better(RecordMapData map)
+    {
+        if (!IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole)) return null;
+        bool isLater = _Level(map.BetterRole) + 1 < map.NeedLevel;
+        return (TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole)), isLater);
+    }
+    static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";
+
+    /// <summary>Why the level is not green for the chosen team; "" when it is, and before there is a team.</summary>
+    public static string Doubt(RecordMapData map) =>
+        Team.Count == 0 || !_IsTeamSmall(map) && _IsSafe(Team, map, Above(map)) ? ""
+            : (Missing(map) ?? Better(map))?.Words ?? TableHelper.GetTextByYYBID(cOneMoreLevel);
 }

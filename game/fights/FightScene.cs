@@ -43,6 +43,10 @@ public sealed partial class FightScene : SceneBase
     /// <summary>Somebody was ready for the power skill, and the player has never used one in this fight.</summary>
     public bool IsPowerWasted => GetAllCharacters().OfType<FighterActor>().Where(static one => one.IsSelfMainRole).ToArray() is var team
         && Array.Exists(team, static one => one.IsPowerFull()) && !Array.Exists(team, static one => one.HasUsedPower);
+    /// <summary>Less than a tenth of the strays' health is left, all of them together.</summary>
+    public bool IsNearlyWon => SimpleEnemyTeam is { } strays
+        && strays.SavedAllMembers.Sum(static stray => stray.GetHpPercent() * _MostHp(stray)) < 0.1f * strays.SavedAllMembers.Sum(_MostHp);
+    static float _MostHp(FighterActor one) => one.PropAttrContainer.GetAttrFloatValue(EAttribute.MaxHp);
     bool _Decide(EFightResult result)
     {
         if (Result != EFightResult.None) return false;

@@ -7,7 +7,7 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
 {
     public static UIFightDefeatSystem Instance => App.Current.Single<UIFightDefeatSystem>();
 
-    const uint cTrain = 83531, cRest = 83532, cChange = 83533, cMore = 83538, cMorePlaces = 88243, cRestTitle = 83534, cRests = 88245, cBetter = 87905, cBetterLater = 87906, cClose = 87504, cTurnedBack = 87910, cNoSkill = 87911;
+    const uint cRest = 83532, cChange = 83533, cRestTitle = 83534, cRests = 88245, cClose = 87504, cTurnedBack = 87910, cNoSkill = 87911;
 
     public UIFightDefeatSystem() : base("Clearing:UIFightDefeat") { }
 
@@ -22,8 +22,11 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
         bool canLearn = MainDataManager.Instance.GetAllSavedRoomData().Exists(static room => room.RoomType == (uint)ERoomType.Training);
         mUICtrl.EvtExitBtn.Click = _ => _GoHome(_TellOfRest);
         mUICtrl.EvtLessonBtn.Click = _ => _GoHome(static () => _Choose(ERoomType.Training));
-        mUICtrl.EvtTeamBtn.Click = _ =>
-            _GoHome(() => { if (_IsMusterSmall(map)) _Choose(ERoomType.FightReady); else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true); });
+        mUICtrl.EvtTeamBtn.Click = _ => _GoHome(() =>
+        {
+            if (map != null && FightLevel.IsMusterSmall(map)) _Choose(ERoomType.FightReady);
+            else UIFighterSelectSystem.Instance.OpenUIByMap(map, change: true);
+        });
         (mUICtrl.EvtLessonBtn.Node.Active, mUICtrl.EvtTeamBtn.Node.Active) = (canLearn && !isGuided, !isGuided);
 
         mUICtrl.LabelNoCost.Node.Active = map is { MapCost: > 0 };       // only a victory is paid for
@@ -42,32 +45,20 @@ public sealed class UIFightDefeatSystem : UISystemBase<UIFightDefeatCtrl>
     static void _Choose(ERoomType type) =>
         MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(MainSceneSystem.Instance.GetRoomsListByType(type)?.FirstOrDefault());
 
-    /// <summary>The team is too small and cannot grow before the muster room does.</summary>
-    static bool _IsMusterSmall(RecordMapData? map) =>
-        map != null && FightLevel.IsTeamSmall(map) && FightLevel.MusterPlaces() <= MainDataManager.Instance.GetFightRoleData().Count;
-
     /// <summary>What would help most, and the star on the button that leads there.</summary>
     (string Words, Node Star) _Advice(RecordMapData? map, FightScene? scene)
     {
         var (rest, lesson, change) = (mUICtrl.SpriteAdvice1, mUICtrl.SpriteAdvice2, mUICtrl.SpriteAdvice3);
-        int team = FightLevel.OfTeam(), need = (int)(map?.NeedLevel ?? 0);
         if (scene is { IsGivenUp: false, IsPowerWasted: true }) return (TableHelper.GetTextByYYBID(cNoSkill), rest);
-        if (map != null && _IsMusterSmall(map)) return (TableHelper.GetTextByYYBID(cMorePlaces, map.NeedTeam, FightLevel.MusterPlaces()), change);
-        if (map != null && FightLevel.IsTeamSmall(map)) return (TableHelper.GetTextByYYBID(cMore, map.NeedTeam), change);
-        if (team < need) return (TableHelper.GetTextByYYBID(cTrain, need, team), lesson);
+        if (map != null && FightLevel.Missing(map) is { } missing) return (missing.Words, missing.IsLesson ? lesson : change);
         if (scene is { IsTeamTired: true }) return (TableHelper.GetTextByYYBID(cRest), rest);
-        if (map != null && FightLevel.IsTeamUnfit(map) && MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole))
-        {
-            bool isLater = MainDataManager.Instance.GetSavedRoleLevel(map.BetterRole) + 1 < need;
-            return ($"{map.Danger}\n{TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole))}",
-                isLater ? lesson : change);
-        }
+        if (scene is { IsGivenUp: false, IsNearlyWon: true }) return (TableHelper.GetTextByYYBID(cClose), rest);
+        if (map != null && FightLevel.Better(map) is { } better) return ($"{map.Danger}\n{better.Words}", better.IsLesson ? lesson : change);
         if (scene is { IsGivenUp: true }) return (TableHelper.GetTextByYYBID(cTurnedBack), rest);
         bool isAnybodyLeft = MainDataManager.Instance.GetHasRoleNum() > MainDataManager.Instance.GetFightRoleData().Count;
-        return team == need || !isAnybodyLeft ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
+        return FightLevel.OfTeam() == (map?.NeedLevel ?? 0) || !isAnybodyLeft
+            ? (TableHelper.GetTextByYYBID(cClose), lesson) : (TableHelper.GetTextByYYBID(cChange), change);
     }
-
-    static string _Name(uint role) => TableHelper.GetRoleInfoRecord(role)?.RoleName ?? "";
 
     void _GoHome(Action? then)
     {

@@ -74,6 +74,7 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
             mTeam.Add(_AddHead(mUICtrl.GridTeamHero, crew.Find(dweller => dweller.PropFighterIdx == place), (int)place, place > mOpenFighterNum ? level : 0));
         }
         FightLevel.Show(mUICtrl.LabelNeedLevel, mMapData!, isTeamChosen: true);
+        mUICtrl.LabelDoubt.Words = FightLevel.Doubt(mMapData!);
         foreach (var dweller in crew)
         {
             if (dweller.PropFighterIdx != 0) continue;
@@ -212,6 +213,7 @@ public sealed class UIFighterSelectCtrl : CBaseDlgCtrl
     public Button EvtCommonClose = null!, EvtSelectClose = null!, EvtFightBtn = null!;
     public Button EvtHeroList = null!;                                   // below the team; whoever is dropped on it leaves
     public Text LabelTitle = null!, LabelCostValue = null!, LabelNeedLevel = null!, LabelEnemyTitle = null!, LabelNobodyLeft = null!, LabelDanger = null!;
+    public Text LabelDoubt = null!;                                      // why the level is not green
     public Box TexPlace = null!;
     public Grid GridTeamHero = null!, GridAwardList = null!, GridHeroList = null!;
     public Tween TweenBattle = null!, TweenHeroList = null!;             // what there is to gain; who could come along
