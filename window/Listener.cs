@@ -27,13 +27,7 @@ sealed class Listener
     public void Listen()
     {
         PollInputEvents();
-        var place = GetMousePosition();
-        while (Presses.Heard.TryDequeue(out var at))
-        {
-            Hold(false, place);
-            Hold(true, place = at);                        // a click that is over already ends where it began: the pointer may have gone on
-        }
-        Hold(IsMouseButtonDown(MouseButton.Left), place);
+        if (!Presses.AreAhead) HearButton();
         heard.Close |= WindowShouldClose();                // raylib tells it once
         heard.Wheel += GetMouseWheelMove();
         heard.Back |= IsKeyDown(KeyboardKey.Escape);
@@ -45,6 +39,16 @@ sealed class Listener
             else heard.OtherKey |= key < (int)KeyboardKey.LeftShift;     // Shift and its like are held to change another one
         while (HearLetter()) { }                           // keys that are held, and what no single key writes
         foreach (var (key, letter) in writing) if (IsKeyPressedRepeat(key)) heard.Typed.Add(letter);
+    }
+    void HearButton()
+    {
+        var place = GetMousePosition();
+        while (Presses.Heard.TryDequeue(out var at))
+        {
+            Hold(false, place);
+            Hold(true, place = at);                        // a click that is over already ends where it began: the pointer may have gone on
+        }
+        Hold(IsMouseButtonDown(MouseButton.Left), place);
     }
     static char Letter(int key) => Array.Find(writing, k => (int)k.Key == key).Letter;         // apart, so that its lambda costs nothing above
     void Hold(bool down, Vector2 at) { if (down != held) clicks.Enqueue((held = down, at)); }

@@ -13,6 +13,9 @@ static unsafe class Mac
         delegate* unmanaged<nint, nint, nint, void> body, byte* types);
     [DllImport(Objects)] static extern nint objc_msgSend(nint target, nint method, nint value);
 
+    /// <summary>Calls a method that takes one object and gives nothing.</summary>
+    public static void Tell(nint target, ReadOnlySpan<byte> method, nint value) => objc_msgSend(target, Method(method), value);
+
     static nint Class(ReadOnlySpan<byte> name) { fixed (byte* text = name) return objc_getClass(text); }
     static nint Method(ReadOnlySpan<byte> name) { fixed (byte* text = name) return sel_registerName(text); }
 

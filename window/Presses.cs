@@ -18,7 +18,11 @@ static unsafe class Presses
         Heard.Clear();
         if (OperatingSystem.IsWindows()) windows = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), WindowProcedure, &HearWindows);
         else if (OperatingSystem.IsMacOS()) mac = mac != null ? mac : Mac.Replace("GLFWContentView"u8, "mouseDown:"u8, &HearMac);       // once for all windows
-        else if (glXGetCurrentDisplay() is not 0 and var display) linux = XESetWireToEvent(display, ButtonPress, &HearLinux);
+        else if (glXGetCurrentDisplay() is not 0 and var shown)
+        {
+            linux = XESetWireToEvent(shown, ButtonPress, &HearLinux);
+            display = shown;
+        }
     }
 
     const int WindowProcedure = -4, LeftButtonDown = 0x201;
@@ -33,6 +37,10 @@ static unsafe class Presses
     }
 
     const int ButtonPress = 4;
+    static nint display;
+    /// <summary>The X server has told of something that raylib only learns of at its next look. If that is a press, both would count it.</summary>
+    public static bool AreAhead => display != 0 && XQLength(display) > 0;
+    [DllImport("libX11.so.6")] static extern int XQLength(nint display);
     static delegate* unmanaged<nint, nint, byte*, int> linux;
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
     [DllImport("libX11.so.6")]
@@ -49,6 +57,7 @@ static unsafe class Presses
     [UnmanagedCallersOnly]
     static void HearMac(nint view, nint name, nint told)
     {
+        Mac.Tell(view, "mouseMoved:"u8, told);             // the click that brings the game to the front tells no place otherwise
         Heard.Enqueue(Raylib.GetMousePosition());
         mac(view, name, told);
     }
