@@ -262,13 +262,13 @@ public class StartTests
         using var app = Stage.Empty();
         LoggerHelper.Begin(ResourcePath.sGetLogCachePath());
         LoggerHelper.Info("the last thing that went well");
-        var report = app.Keep.Add<CrashReport>();
-        var page = "";
-        var worker = new Thread(() => page = File.ReadAllText(report.Write(new InvalidOperationException("the boiler burst"))));
-        worker.Start();
-        worker.Join();
+        var trouble = new InvalidOperationException("the boiler burst");
+        var file = CrashReport.Write(app.Host.SavedFolder, trouble)!;
+        Assert.Equal(Path.GetFullPath(ResourcePath.sGetLogCachePath()), Path.GetDirectoryName(file) + "/");
+        var page = File.ReadAllText(file);
         Assert.StartsWith("Orvelund 1.0.2 came to a stop", page);
         Assert.Contains("the boiler burst", page);
         Assert.Contains("the last thing that went well", page);
+        Assert.Null(CrashReport.Write(file, trouble));     // a folder that can't be written doesn't hide what happened
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvelund.Window;
 
 /// <summary>The player's own folder. One game at a time has it: two would write over each other.</summary>
-sealed class Home : IDisposable
+public sealed class Home : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);         // the game before this one may still be closing
     readonly FileStream? key;                              // the system takes it back, however the game ends
@@ -9,11 +9,14 @@ sealed class Home : IDisposable
     public readonly string? Folder;
     public readonly bool IsTaken;
 
+    /// <summary>Where it lies, also when it isn't there yet; nothing when the system has no place for such folders.</summary>
+    public static string? Place =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } place
+            ? Path.Combine(place, "Orvelund") : null;
+
     public Home()
     {
-        var place = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (place == "") return;
-        var folder = Path.Combine(place, "Orvelund");
+        if (Place is not { } folder) return;
         try { Directory.CreateDirectory(folder); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return; }
         Folder = folder;
         var door = Path.Combine(folder, "lock");

@@ -2,45 +2,50 @@ using Orvelund.Engine;
 
 namespace Orvelund.Game;
 
-/// <summary>When the game breaks down it leaves a page beside the logs that people can read and send.</summary>
+/// <summary>
+/// When the game breaks down it leaves a page beside the logs that people can read and send.
+/// Whoever catches the exception asks for it; this component hears of those that nobody catches, from any thread.
+/// </summary>
 public sealed class CrashReport : Component
 {
     const int cLastLines = 60;
-    string mFolder = "", mVersion = "";
-    Clock mClock = null!;
+    string mSavedFolder = "";
 
     protected override void OnCreate()
     {
-        // noted now, for the breakdown may come from any thread
-        (mFolder, mVersion, mClock) = (ResourcePath.sGetLogCachePath(), PluginSetting.GetCurUsePlatform()?.BundleVersion ?? "", App.Clock);
+        mSavedFolder = App.Host.SavedFolder;               // noted now, for other threads know no game
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
     }
     protected override void OnDestroy() => AppDomain.CurrentDomain.UnhandledException -= OnCrash;
 
-    void OnCrash(object sender, UnhandledExceptionEventArgs crash) => Write((Exception)crash.ExceptionObject);
+    void OnCrash(object sender, UnhandledExceptionEventArgs crash) => Write(mSavedFolder, (Exception)crash.ExceptionObject);
 
-    /// <returns>the file</returns>
-    public string Write(Exception reason)
+    /// <returns>the file; nothing when it can't be written</returns>
+    public static string? Write(string savedFolder, Exception reason)
     {
-        Directory.CreateDirectory(mFolder);
-        var file = Path.Combine(mFolder, $"crash_{mClock.Utc.ToLocalTime():yyyyMMdd_HHmmss}.txt");
-        File.WriteAllText(file, $"""
-            Orvelund {mVersion} came to a stop. We are sorry.
-            System: {System.Runtime.InteropServices.RuntimeInformation.OSDescription}
+        try
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(savedFolder, ResourcePath.m_strLocalCache, ResourcePath.m_strLogDir));
+            var file = Path.Combine(folder.FullName, $"crash_{DateTime.Now:yyyyMMdd_HHmmss}.txt");
+            File.WriteAllText(file, $"""
+                Orvelund {typeof(CrashReport).Assembly.GetName().Version?.ToString(3)} came to a stop. We are sorry.
+                System: {System.Runtime.InteropServices.RuntimeInformation.OSDescription}
 
-            What happened:
-            {reason}
+                What happened:
+                {reason}
 
-            The last lines of the log:
-            {string.Join('\n', LastLines())}
+                The last lines of the log:
+                {string.Join('\n', LastLines(folder))}
 
-            """);
-        return file;
+                """);
+            return file;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    IEnumerable<string> LastLines()
+    static IEnumerable<string> LastLines(DirectoryInfo folder)
     {
-        if (new DirectoryInfo(mFolder).GetFiles("log_*.txt").MaxBy(f => f.Name) is not { } log) return [];
+        if (folder.GetFiles("log_*.txt").MaxBy(f => f.Name) is not { } log) return [];
         using var reader = new StreamReader(new FileStream(log.FullName, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));   // still open for writing
         return reader.ReadToEnd().Split('\n').TakeLast(cLastLines);
     }
