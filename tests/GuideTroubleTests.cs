@@ -53,6 +53,35 @@ public class GuideTroubleTests
         Assert.Equal(10000u, MainDataManager.Instance.NewUserGuideID);
     }
 
+    /// <summary>Language and sound can't wait until the guide is over. In a fight, on the charts and while a place is chosen the name isn't there.</summary>
+    [Fact]
+    public void Wherever_the_captains_name_is_seen_it_leads_to_the_settings_and_back()
+    {
+        using var app = Stage.Ship(guide: true);
+        var (visited, trouble) = (new HashSet<uint>(), Stage.Trouble());
+        Play(app, () =>
+        {
+            var name = Step == 1 ? Guide?.EvtFirstSettings : app.Keep.Find<UIMainInterfaceCtrl>()?.EvtPlayer;
+            if (!HasTask() || name is not { Node.ActiveInTree: true } || !visited.Add(Step)) return Step == 0;
+            var (step, block) = (Step, TableHelper.GetNewUserGuide(Step)!.SaveStepID);
+            bool isWindow = UIManagerSystem.Instance.IsHasOpendUI() && !UINpcDialogSystem.Instance.IsUIOpend();
+            app.Tap(name);
+            app.Until(() => UISettingSystem.Instance.State == EUIState.Open);
+            app.Tap("EvtLanguage");
+            app.Escape();
+            app.Until(() => !UISettingSystem.Instance.IsUIOpend());
+            app.Wait(0.1);
+            app.Until(() => HasTask());
+            Assert.Equal(isWindow ? block : step, Step);   // a window is opened anew, in the new language
+            var words = UINpcDialogSystem.Instance.IsUIOpend() ? app.Keep.Find<UINpcDialogCtrl>()!.LabelNpcDescribe.Words : step == 1 ? Guide!.LabelGameStartDesc.Words : null;
+            if (words != null) Assert.Equal(AllCommonData.CurLanguage == ELanguageType.Lan_Chinese, words.Any(static letter => letter > '\u3000'));
+            return false;
+        });
+        Assert.Equal([22, 53, 63, 67, 68, 191, 213, 233, 237, 238, 253, 256, 283],
+            TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(static row => row.GuideID).Where(id => id < 10000 && !visited.Contains(id)));
+        Assert.Empty(trouble);
+    }
+
     [Fact]
     public void Without_a_step_or_a_talk_nothing_lies_over_the_ship()
     {

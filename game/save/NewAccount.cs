@@ -21,8 +21,10 @@ public static class NewAccount
 
     const uint cCaptain = 82001;
     public static string GetRandmoRoleName() => TableHelper.GetTextByYYBID(cCaptain) + App.Current.Random.Next(1001, 9999);
-    /// <summary>A name that the game gave, such as "Captain1312", is spoken without its number.</summary>
-    public static string Spoken(string name) => name.TrimEnd([.. "0123456789"]) is var word && word == TableHelper.GetTextByYYBID(cCaptain) ? word : name;
+    /// <summary>A name that the game gave in either language, such as "Captain1312", is spoken without its number, in the language of the moment.</summary>
+    public static string Spoken(string name) =>
+        TableManager.sTableYuYanBao.FindRecord(cCaptain) is { } captain && name.TrimEnd([.. "0123456789"]) is var word
+            && (word == captain.LanEnglish || word == captain.LanChinese) ? TableHelper.GetTextByYYBID(cCaptain) : name;
 
     static DBRoomData Room(ERoomType type, int row, int col, params uint[] roles) => new((uint)type, 1, 1, row, col) { HasRoleList = roles };
 }

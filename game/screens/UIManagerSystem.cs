@@ -8,7 +8,7 @@ public sealed class UIManagerSystem : GameSystemBase
 {
     public static UIManagerSystem Instance => App.Current.Single<UIManagerSystem>();
 
-    internal const int cTip = 300, cTalk = 350;            // depths of tips and talks; windows lie behind them
+    internal const int cTip = 300, cTalk = 350;            // depths of tips and talks; all windows but the settings lie behind them
 
     readonly UISystemBase[] mAllUISys =
     [

@@ -119,7 +119,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     }
 
     /// <summary>Takes most of the picture, and its player's whole attention.</summary>
-    internal bool IsWindow => State == EUIState.Open && mIsNeedHideBG && Depth < UIManagerSystem.cTalk;
+    internal bool IsWindow => State == EUIState.Open && mIsNeedHideBG && Depth != UIManagerSystem.cTalk;
     internal void SetAside(bool aside) { if (State == EUIState.Open) Dlg!.Node.Active = !aside; }
 
     /// <summary>Blurs the ship and keeps gestures from it, or gives it back.</summary>

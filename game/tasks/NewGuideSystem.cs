@@ -129,6 +129,12 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (!mIsInGuideScene || guideID != mCurGuideID || _GetCurGuideRecord() is not { } row) return;
         if (row.SaveStepID >= guideID || row.SaveStepID == mRestartedAt) { SkipBlock(guideID); return; }
         mRestartedAt = row.SaveStepID;
+        BeginBlock();
+    }
+    /// <summary>Goes back to the last safe place.</summary>
+    public void BeginBlock()
+    {
+        if (_GetCurGuideRecord() is not { } row) return;
         _CloseScreens();
         _Excute(row.SaveStepID);
     }

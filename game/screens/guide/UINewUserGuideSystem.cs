@@ -19,6 +19,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
 
     RecordNewUserGuide? mCurGuideRecord;
     uint[] mParams = [];
+    ELanguageType mLanguage;                               // in which it was told
     bool mIsGuideFinished;                                 // the step ends as soon as it is shown
     bool mIsVisible = true;                                // its hints
     bool mIsShown;                                         // its delay is over
@@ -53,6 +54,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             _OnPull(button, down);
         };
         mUICtrl.EvtGameStartSkinBtn.Click = _ => _OnSkipClick();
+        mUICtrl.EvtFirstSettings.Click = mUICtrl.EvtSettings.Click = _ => UISettingSystem.Instance.OpenUI();
         (mUICtrl.WidgetDragHand.From, mUICtrl.WidgetDragHand.To) = (mUICtrl.SpriteDragCircle, mUICtrl.WidgetDragTarget);
         _StartGuideByType();
     }
@@ -76,7 +78,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         _StopAllGuideShow();
         UITipSystem.Instance.AnimCloseUI();                // under the guide no click would put it away
         _CoverShip(_Type == eGuideType_StartGame);
-        mParams = _Numbers(step.GuideTypeParam);
+        (mParams, mLanguage) = (_Numbers(step.GuideTypeParam), AllCommonData.CurLanguage);
         (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
         mIsGuideFinished = _DealConditionBefore();
         if (mCurGuideRecord != step) return;               // choosing a room can finish it, and the step with it
@@ -108,6 +110,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         bool waits = _IsElsewhere();
         mUICtrl.Node.Active = mIsVisible && !waits;
         if (waits) return;
+        mUICtrl.WidgetSettings.PointAt(UIMainInterfaceSystem.Instance.GetPlayerBtn());
+        if (mLanguage != AllCommonData.CurLanguage) { _SayAnew(); return; }
         if (!mIsShown)
         {
             if (_Type == eGuideType_3DUI_Click) _ShowOnePlace();
@@ -134,10 +138,18 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         else if ((mPassed += step) > cPatience) mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
     }
 
+    /// <summary>The captain has chosen another language. What is open still speaks the old one.</summary>
+    void _SayAnew()
+    {
+        mLanguage = AllCommonData.CurLanguage;
+        if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog) { if (mIsShown) _ShowStep(); }
+        else if (UIManagerSystem.Instance.IsHasOpendUI()) NewGuideSystem.Instance.BeginBlock();
+    }
+
     /// <summary>Questions are answered first, and what happens on the ship waits until the player is there.</summary>
     bool _IsElsewhere()
     {
-        if (UIMapLoadingSystem.Instance.IsUIOpend()) return true;
+        if (UIMapLoadingSystem.Instance.IsUIOpend() || UISettingSystem.Instance.IsUIOpend()) return true;
         bool isPress = _Type == eGuideType_2DUI_Click;
         if (UIMessageBoxSystem.Instance.IsUIOpend() && !(isPress && mParams is [cMessageBoxConfirm])) return true;
         bool isHome = MainSceneSystem.Instance.IsInHomeScene() && MainSceneSystem.Instance.IsInState("Running");
@@ -235,6 +247,8 @@ public sealed class UINewUserGuideCtrl : CBaseDlgCtrl
     public Node WidgetArrowTop = null!, WidgetArrowBottom = null!, WidgetArrowLeft = null!, WidgetArrowRight = null!;
     public Node WidgetClick = null!, SpriteRoom = null!;   // a tapping hand, and corners when it is a room
     public Box SpriteHand = null!;
+    public GuideSpot WidgetSettings = null!;               // the captain's name, which leads to language and sound at any time
+    public Button EvtSettings = null!, EvtFirstSettings = null!;
     public Node WidgetDrag = null!;
     public GuideSpot SpriteDragCircle = null!, WidgetDragTarget = null!;
     public GuideTrail WidgetDragHand = null!;

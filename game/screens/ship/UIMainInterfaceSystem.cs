@@ -79,6 +79,7 @@ public sealed partial class UIMainInterfaceSystem : UISystemBase<UIMainInterface
     public void SetGoodsVisible(bool visible) { if (Shown != null) mUICtrl.EvtPlayer.Node.Active = mUICtrl.GridRes.Active = visible; }
 
     public Node? GetParent() => Shown?.ContainerObject;
+    public Button? GetPlayerBtn() => Shown?.EvtPlayer;
     public Button? GetConstructBtn() => Shown?.EvtConstructBtn;
     public Button? GetTaskBtn() => Shown?.EvtTaskBtn;
     public Button? GetExploreMapBtn() => Shown?.EvtExploreMapBtn;
