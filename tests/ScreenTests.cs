@@ -251,6 +251,15 @@ public class ScreenTests
         Assert.StartsWith(TableHelper.GetRoomNameByType(ERoomType.Kitchen), app.Keep.Find<UIRoomStateCtrl>()!.LabelRoomName.Words);
         Assert.Contains(TableHelper.GetRoomNameByType(ERoomType.Kitchen), Lines(row => row.LabelNames.Words)[0]);
 
+        // whoever rearranges the ship needs the whole picture
+        var list = app.Keep.Find<UIMorningCtrl>()!.WidgetPage.Node;
+        GameViewSystem.Instance.SwitchToReconstrcutView();
+        app.Wait(1);
+        Assert.False(list.ActiveInTree);
+        GameViewSystem.Instance.SwitchToVaultView();
+        app.Wait(1);
+        Assert.True(list.ActiveInTree);
+
         // what has been followed to its end is gone
         var left = Lines(row => row.LabelTitle.Words);
         app.Tap("EvtMorningItem");

@@ -36,7 +36,7 @@ public sealed partial class CameraSystem
         float z = Math.Min(mCamPosition.Z, farthest), x = z * mHalfHorizontalFovTanValue, y = z * mHalfVerticalFovTanValue;        // to the left and lower edge
         var half = size / 2;
         var to = new Vector3(
-            _Within(mCamPosition.X, middle.X + half.X + x * (1 - 2 * MathF.Max(beside, mCovered)), middle.X - half.X - x * (1 - 2 * beside)),
+            _Within(mCamPosition.X, middle.X + half.X + x * (1 - 2 * MathF.Max(beside, Covered)), middle.X - half.X - x * (1 - 2 * beside)),
             _Within(mCamPosition.Y, middle.Y + half.Y + y * (1 - 2 * above), middle.Y - half.Y - y * (1 - 2 * below)), z);
         if (to != mCamPosition) TweenToPosition(to, -1);
     }

@@ -95,7 +95,7 @@ public sealed partial class CameraSystem : GameSystemBase
         // farther back the ends of the ship come in reach
         float back = at.Z < mCamConfigData.MinZ ? (at.Z - mCamConfigData.MinZ) / (_FarthestZ - mCamConfigData.MinZ) : 0;
         return new(_Within(at.X, float.Lerp(mCamConfigData.CamLimitLeft, mCamConfigData.WholeLeft, back) + x - offsetX,
-                                 float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x * (1 - 2 * mCovered) + offsetX),
+                                 float.Lerp(mCamConfigData.CamLimitRight, mCamConfigData.WholeRight, back) - x * (1 - 2 * Covered) + offsetX),
                    _Within(at.Y, mCamConfigData.CamLimitDown + y - offsetY, mCamConfigData.CamLimitUp - y + offsetY), at.Z);
     }
     /// <summary>
@@ -104,11 +104,11 @@ public sealed partial class CameraSystem : GameSystemBase
     /// </summary>
     public void SetCovered(float part)
     {
-        if (part == mCovered) return;
-        mCovered = part;
+        if (part == Covered) return;
+        Covered = part;
         if (!IsTweening && IsHasCameraSys()) CheckCameraPosition(animated: true);
     }
-    float mCovered;
+    public float Covered { get; private set; }
     static float _Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);
 
     /// <returns>whether the distance was allowed</returns>

@@ -75,7 +75,7 @@ public sealed class UICharacterMono : Holder, IFrame
         _KeepInside(WidgetCharPopRightParent, -cBubbleSide, SpriteRightTail);
     }
     /// <summary>
-    /// The bubble of somebody in sight never leaves the window, nor hangs behind the flags; its tail still points at them.
+    /// The bubble of somebody in sight never leaves the window, nor hangs behind the flags or the morning's list; its tail still points at them.
     /// On the ship nobody hears who is out of sight, far behind the flags, behind the panel of a room or behind the stores.
     /// </summary>
     void _KeepInside(Box bubble, float side, Box tail)
@@ -86,11 +86,12 @@ public sealed class UICharacterMono : Holder, IFrame
             GameViewSystem.Instance.CurrentState is HomeViewState);
         bool isOut = head < 0 || head > width, isBehindPanel = UIRoomStateSystem.Instance.IsUIOpend() && Node.Get<Box>()!.Y > height - HomeViewState.cPanel;
         bool isBehindStores = Node.Get<Box>()!.Y - (bubble.Height + bubble.Y) * scale < HomeViewState.cStores;
-        float half = bubble.Width * scale / 2 + (isHome ? HomeViewState.cFlags : cMargin), wanted = head + side * scale, most = width - half;
-        float shift = most < half || isOut ? 0 : (Math.Clamp(wanted, half, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
+        float half = bubble.Width * scale / 2, beside = isHome ? HomeViewState.cFlags : cMargin, wanted = head + side * scale;
+        float least = beside + half, most = width - half - (isHome ? MathF.Max(beside, width * CameraSystem.Instance.Covered) : beside);
+        float shift = most < least || isOut ? 0 : (Math.Clamp(wanted, least, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
         (bubble.X, tail.X) = (side + shift, Math.Clamp(-side - shift, -reach, reach));
         bool isFarOff = MathF.Abs(side + shift) > reach + cFarOff;
-        bubble.Node.LocalScale = new(isHome && (isOut || isBehindPanel || isBehindStores || isFarOff) ? 0 : 1);
+        bubble.Node.LocalScale = new(GameViewSystem.Instance.IsCarrying || isHome && (isOut || isBehindPanel || isBehindStores || isFarOff) ? 0 : 1);
     }
 
     public void ShowChatPop(string popContent, bool isleft)

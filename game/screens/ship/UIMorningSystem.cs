@@ -75,7 +75,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     /// <summary>Hidden behind windows. Where it comes into sight again, also after the language has changed there, it is written anew.</summary>
     void _Refresh()
     {
-        bool visible = !UIManagerSystem.Instance.IsBGHidden;
+        bool visible = !UIManagerSystem.Instance.IsBGHidden && UIMainInterfaceSystem.Instance.IsUIOpend();
         var page = mUICtrl.WidgetPage.Node;
         mIsStale |= visible != page.Active;
         page.Active = visible;
