@@ -39,7 +39,7 @@ public sealed partial class UIFloatTextSystem
         });
     }
 
-    /// <summary>The bridge brings new kinds of rooms, the engine room new waters.</summary>
+    /// <summary>The bridge allows more rooms, the engine room opens new waters.</summary>
     static void _TellOpened(Room room)
     {
         if (room is OverseerRoom && RoomUpgrade.Opened(room.RoomType, room.RoomLevel).ToArray() is { Length: > 0 } kinds)

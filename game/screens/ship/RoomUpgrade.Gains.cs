@@ -41,11 +41,10 @@ public sealed partial record RoomUpgrade
                 break;
         }
     }
-    /// <summary>The new kinds of rooms that a level of the bridge has brought, or the waters that the engine has opened.</summary>
+    /// <summary>The rooms that a level of the bridge has allowed, or the waters that the engine has opened.</summary>
     public static IEnumerable<string> Opened(ERoomType type, uint level) => type switch
     {
-        ERoomType.Overseer when level > 0 => ConstructData.MoreWith(level - 1).Where(static more => more.Now == 0)
-            .Select(static more => TableHelper.GetRoomNameByType(more.Type)),
+        ERoomType.Overseer when level > 0 => ConstructData.MoreWith(level - 1).Select(static more => TableHelper.GetRoomNameByType(more.Type)),
         ERoomType.ShipEngineRoom => OpenedWaters(level).Select(static water => water.MapName),
         _ => []
     };

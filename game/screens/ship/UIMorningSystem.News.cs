@@ -52,14 +52,14 @@ public sealed partial class UIMorningSystem
         return away.X < size.X / 2 && away.Y < size.Y / 2;
     }
 
-    /// <summary>"Galley Lv.5, Bridge Lv.3 · Opens: Workshop"</summary>
+    /// <summary>"Opens: Workshop · Galley Lv.5, Bridge Lv.3"</summary>
     string _Upgraded()
     {
         var left = mUpgraded.Skip(mUpgradedSeen).ToArray();
         string rooms = TableHelper.Names(left.Select(static room => TableHelper.GetTextByYYBID(cRoomLevel,
             TableHelper.GetRoomNameByType(room.Type), room.Level)).Distinct());
         var opened = left.SelectMany(static room => RoomUpgrade.Opened(room.Type, room.Level)).ToArray();
-        return opened.Length == 0 ? rooms : rooms + " · " + TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(opened));
+        return opened.Length == 0 ? rooms : TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(opened)) + " · " + rooms;
     }
 
     /// <summary>"Mila Lv.10", "Hedda: Skill +1"</summary>
