@@ -9,6 +9,7 @@ public static class FightLevel
     static readonly Color cStrong = new(120, 225, 40), cFair = new(255, 197, 50), cWeak = new(255, 138, 106), cOpen = new(247, 236, 212);
 
     static List<uint> Team => MainDataManager.Instance.GetFightRoleData();
+    static bool _IsAboard(uint role) => MainDataManager.Instance.GetHasRoleData().Contains(role);
     static uint _Level(uint role) => MainDataManager.Instance.GetSavedRoleLevel(role);
 
     /// <summary>How many may go at once.</summary>
@@ -31,10 +32,11 @@ public static class FightLevel
     public static int Above(RecordMapData map) => _Above(Team, map);
     static int _Above(List<uint> team, RecordMapData map) => _Of(team) - (int)map.NeedLevel - (_IsUnfit(team, map) ? 1 : 0);
 
-    const uint cHard = 23;                                 // from this level on a team that is just good enough may lose
+    const uint cHard = 17;                                 // from this level on a team that is just good enough may lose
 
     static bool _IsSafe(List<uint> team, RecordMapData map, int above) =>
-        !_IsUnfit(team, map) && (above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel));
+        !(_IsUnfit(team, map) && _IsAboard(map.BetterRole))
+            && (above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel));
 
     /// <summary>
     /// "3 × Lv.6" in green when everybody is up to it, in red when they would only lose,
@@ -66,7 +68,7 @@ public static class FightLevel
     /// <returns>the words, and whether it takes lessons; nothing when nobody aboard would</returns>
     public static (string Words, bool IsLesson)? Better(RecordMapData map)
     {
-        if (!IsTeamUnfit(map) || !MainDataManager.Instance.GetHasRoleData().Contains(map.BetterRole)) return null;
+        if (!IsTeamUnfit(map) || !_IsAboard(map.BetterRole)) return null;
         bool isLater = _Level(map.BetterRole) + 1 < map.NeedLevel;
         return (TableHelper.GetTextByYYBID(isLater ? cBetterLater : cBetter, _Name(map.BetterRole), _Name(map.WorseRole)), isLater);
     }

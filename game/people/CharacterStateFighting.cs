@@ -20,9 +20,10 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (!mOwnerCharacter.IsHpFull()) mOwnerCharacter.ShowHpUI();
     }
 
-    /// <summary>Stops a run towards an enemy that is no longer needed.</summary>
+    /// <summary>Stops a run towards an enemy that is no longer needed, and a power that waits for one.</summary>
     protected override void OnExit(BaseState? nextState)
     {
+        mOwnerCharacter.PropSkillContainer.PropAutoUseSkillData.ForgetPowerSkill();
         mIsToCharacterMoving = false;
         mOwnerCharacter.StopSimpleMove(false);
     }

@@ -61,6 +61,9 @@ public sealed class AutoUseSkillData(Character owner)
         return IsPowerCalled = true;
     }
 
+    /// <summary>What was asked for in one fight isn't meant for the next.</summary>
+    public void ForgetPowerSkill() { if (IsPowerCalled) (mChosen, IsPowerCalled) = (null, false); }
+
     /// <summary>A skill was used, by the player or automatically: its cool-down begins, and the next choice is free.</summary>
     public void OnUseSkill(uint skillID)
     {
