@@ -26,7 +26,13 @@ static class Csv
                 json.WriteStartObject();
                 if (lines.Current.Count != columns.Count)
                     throw new FormatException($"{table.mTableResName}, row {lines.Current[0]} has {lines.Current.Count} cells of {columns.Count}");
-                for (int i = 0; i < columns.Count; i++) if (columns[i] is { } column) Write(json, column.Name, column.FieldType, lines.Current[i]);
+                for (int i = 0; i < columns.Count; i++)
+                    if (columns[i] is { } column)
+                        try { Write(json, column.Name, column.FieldType, lines.Current[i]); }
+                        catch (Exception e) when (e is FormatException or OverflowException)
+                        {
+                            throw new FormatException($"row {lines.Current[0]}, {column.Name}: '{lines.Current[i]}' is no such number", e);
+                        }
                 json.WriteEndObject();
             }
             json.WriteEndArray();

@@ -36,7 +36,7 @@ sealed partial class TextCheck(Action<string> mistake) : Check(mistake)
         foreach (var table in TableManager.Instance.AllTables)
         {
             var fields = Fields.Of(table.RowType);
-            var key = fields.First(f => f.FieldType == typeof(uint) || f.Name == "SkillEffectName");
+            var key = fields.FirstOrDefault(f => f.Name == nameof(RecordItem.TableID)) ?? fields.First(f => f.FieldType == typeof(uint) || f.Name == "SkillEffectName");
             foreach (var field in fields.Where(f => f.FieldType == typeof(uint) && (f.Name.EndsWith("YYBID") || f.Name is "DialogMsgID" or "GuideTextDesID")))
                 foreach (var row in table.AllRows)
                     Known((uint)field.GetValue(row)!, ids, $"{table.mTableResName[..^6]}, row {key.GetValue(row)}, {field.Name}", "text");

@@ -145,7 +145,7 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
         for (int i = 0; i < mUICtrl.WidgetHeroUpgradeItem.Length; i++)
         {
             mUICtrl.WidgetHeroUpgradeItem[i].Init(room, learners.ElementAtOrDefault(i));
-            mUICtrl.EvtFreePlace[i].Node.Active = !isEmpty && learners[i] == null;
+            mUICtrl.EvtFreePlace[i].Node.Active = !isEmpty && i < learners.Length && learners[i] == null;
         }
     }
 
