@@ -42,6 +42,7 @@ sealed class AccountRepair(DBAccountData account)
         main.ChapterTaskId = [.. (main.ChapterTaskId ?? []).Where(id =>
             TableManager.sTableQuest.AllQuestRecord.Exists(quest => quest.QuestID == id && quest.ChapterID == main.ChapterId)
                 || _Drop("a task that nobody knows", id)).Distinct()];
+        _Between(ref main.AlarmMapTimestamp, 0, now, "the last visit");
         main.AlarmMapGroup ??= [];
         for (int i = 0; i < main.AlarmMapGroup.Length; i++)
             if (main.AlarmMapGroup[i] is not { } visit || !RoomUpdateSystem.IsSound(visit, i))

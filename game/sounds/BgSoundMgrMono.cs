@@ -35,7 +35,7 @@ public class BgSoundMgrMono : Component, IFrame
         {
             var unit = mBGMDataList[i];
             if (!unit.PropIsStart) unit.StopUnit(0);
-            else if (!unit.PropIsStoping || fadeOut <= 0) unit.StopUnit(fadeOut);
+            else if (!unit.PropIsStoping || fadeOut <= SoundSystem.cOffTime) unit.StopUnit(fadeOut);
             if (!unit.PropIsStopped) continue;
             unit.ClearSoundUnit(false);
             mBGMDataList.RemoveAt(i--);

@@ -27,7 +27,7 @@ public class WebReturnBase
             _Take(reply.Deserialize<WebReturnBase>(sFields), typeof(WebReturnBase));
             if (IsSuccess) _Take(reply.Deserialize(GetType(), sFields), GetType());
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             LoggerHelper.Error(e.Message);
             (errorNum, errorText) = (0, "");
