@@ -106,7 +106,8 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         if (part == Covered) return;
         Covered = part;
-        if (!IsTweening && IsHasCameraSys()) CheckCameraPosition(animated: true);
+        if (IsTweening) _Tween(_Limited(mTweenTo));
+        else if (IsHasCameraSys()) CheckCameraPosition(animated: true);
     }
     public float Covered { get; private set; }
     static float _Within(float value, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(value, from, to);

@@ -72,14 +72,17 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         if (mIsLeft && State == EUIState.Closed && !NewGuideSystem.Instance.PropIsInGuideScene && UIMainInterfaceSystem.Instance.IsFlagsShown) OpenUI();
     }
 
-    /// <summary>Hidden behind windows. Where it comes into sight again, also after the language has changed there, it is written anew.</summary>
+    /// <summary>
+    /// Hidden behind windows, and away while the whole picture is needed to move a room or to place one.
+    /// Where it comes into sight again, also after the language has changed there, it is written anew.
+    /// </summary>
     void _Refresh()
     {
-        bool visible = !UIManagerSystem.Instance.IsBGHidden && UIMainInterfaceSystem.Instance.IsUIOpend();
+        bool isAway = !UIMainInterfaceSystem.Instance.IsUIOpend(), visible = !isAway && !UIManagerSystem.Instance.IsBGHidden;
         var page = mUICtrl.WidgetPage.Node;
         mIsStale |= visible != page.Active;
         page.Active = visible;
-        CameraSystem.Instance.SetCovered(State == EUIState.Open ? cWidth * App.Current.Input.Unit / App.Current.Input.Width : 0);
+        CameraSystem.Instance.SetCovered(State == EUIState.Open && !isAway ? cWidth * App.Current.Input.Unit / App.Current.Input.Width : 0);
         if (!visible || !mIsStale || State != EUIState.Open) return;
         mIsStale = false;
         if (!_ShowLines()) _End();
