@@ -345,12 +345,19 @@ public class FightSceneTests
         Assert.Equal(screws + 13, BagSystem.Instance.GetItemCountById(1001));    // ten for the victory, three out of the chest
         Assert.Same(door, scene.ShowWayOn(true));
         Fetch(null);                                       // they stand there already: what is left is meant
-        Assert.Null(scene.ShowWayOn(true));
+        var store = (FightRoom)scene.GetAllRoomsList()[1];
+        Assert.Same(store, scene.ShowWayOn(true));         // whoever looks around is led to the rest
         Assert.Equal((food + 25, 25u), ((uint)MainDataManager.Instance.FoodNum, scene.Awards.Find(award => award.Item.ItemTableID == 402)!.Found));
         Assert.DoesNotContain(jar, InitObjectSystem.Instance.GetAllInitObject());
         app.Wait(3);
         app.Tap(door.GetGridElementCenter());              // nothing is left there: home?
         app.Until(UIMessageBoxSystem.Instance.IsUIOpend);
+        UIMessageBoxSystem.Instance.CloseUI();
+        foreach (var stray in store.RoomFightTeam.GetAllFighter().ToArray()) stray.SubCurHp(int.MaxValue / 2);
+        scene.MainTeam!.GotoRoom(store);
+        app.Wait(5);
+        while (!store.Finds.IsDone) { store.Finds.Fetch(null); app.Wait(3); }
+        Assert.Same(scene.GetAllRoomsList()[2], scene.ShowWayOn(true));          // nobody has seen what lies behind the lift
         app.Goto(111);
         app.Wait(0.5);
         Assert.Equal(3, InitObjectSystem.Instance.GetAllInitObject().Count);     // as the plan has it

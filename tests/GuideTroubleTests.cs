@@ -77,9 +77,22 @@ public class GuideTroubleTests
             if (words != null) Assert.Equal(AllCommonData.CurLanguage == ELanguageType.Lan_Chinese, words.Any(static letter => letter > '\u3000'));
             return false;
         });
-        Assert.Equal([22, 53, 63, 67, 68, 191, 213, 233, 237, 238, 253, 256, 283],
+        Assert.Equal([22, 53, 63, 67, 68, 191, 213, 233, 237, 238, 243, 253, 256, 283],
             TableManager.sTableNewUserGuide.AllNewUserGuideRecord.Select(static row => row.GuideID).Where(id => id < 10000 && !visited.Contains(id)));
         Assert.Empty(trouble);
+    }
+
+    /// <summary>Nobody hums in a room that was left out.</summary>
+    [Fact]
+    public void Whoever_skips_a_room_hears_nothing_of_it()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 20);
+        NewGuideSystem.Instance.SkipBlock(20);
+        Assert.Equal(40u, Step);
+        PlayTo(app, 51);
+        NewGuideSystem.Instance.SkipBlock(51);
+        Assert.Equal(60u, Step);
     }
 
     [Fact]

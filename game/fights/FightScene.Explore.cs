@@ -47,7 +47,10 @@ public sealed partial class FightScene
 
     readonly HashSet<Room> mVisitedRooms = [];
 
-    /// <summary>Marks what lies in the room of the team, and the rooms in which nobody has been yet, as long as there is a way out to be found.</summary>
+    /// <summary>
+    /// Marks what lies in the room of the team, and the rooms in which nobody has been yet. Once the way out is found those with something left
+    /// are marked; what nobody has seen yet lies behind a room in which nobody has been.
+    /// </summary>
     /// <returns>what to look at: the nearest of them, or the team's own room when something lies there or the way goes on at both ends</returns>
     public Room? ShowWayOn(bool show)
     {
@@ -56,6 +59,7 @@ public sealed partial class FightScene
         foreach (var member in team.GetAllFighter()) if (member.GetCurrentNodeRoom() is { } room) mVisitedRooms.Add(room);
         var here = first.GetCurrentNodeRoom();
         var finds = here is FightRoom { IsHasFight: false } cleared && Result == EFightResult.None ? cleared.Finds : null;
+        bool isHidden = IsFightSucess && GetAllRoomsList().Exists(static room => _IsLeft(room) && !room.IsRoomVisible());
         foreach (var room in GetAllRoomsList())
         {
             float? find = room == here ? finds?.Next : null;
@@ -63,7 +67,9 @@ public sealed partial class FightScene
             if (_IsNext(room) && (nearest == null || _Distance(room) < _Distance(nearest))) nearest = room;
         }
         return finds is { IsDone: false } || _IsNext(here?.mLeftRoom) && _IsNext(here?.mRightRoom) ? here : nearest;
-        bool _IsNext(Room? room) => !IsFightSucess && Result == EFightResult.None && room?.IsRoomVisible() == true && !mVisitedRooms.Contains(room);
+        bool _IsNext(Room? room) => Result == EFightResult.None && room?.IsRoomVisible() == true && room != here
+            && (!mVisitedRooms.Contains(room) && (!IsFightSucess || isHidden) || IsFightSucess && _IsLeft(room));
+        static bool _IsLeft(Room room) => room is FightRoom { Finds.IsDone: false };
         float _Distance(Room room) => Vector3.DistanceSquared(room.GetGridElementCenter(), first.PropPosition);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         mCurGuideID = guideID;
         if (mIsCloseNewGuide || _GetCurGuideRecord() is not { } row) { EndGuide(); return; }
         mIsInGuideScene = true;
-        if (_IsFoughtAlready(row)) { SkipBlock(guideID); return; }
+        if (_IsFoughtAlready(row)) { _Excute(_NextBlock(guideID)?.GuideID ?? cNone); return; }
         MainDataManager.Instance.SetNewUserGuideID(row.SaveStepID);
         TrackEventManager.Instance.TrackNewGuide(guideID);
         UINewUserGuideSystem.Instance.ShowGuideByID(guideID);
@@ -139,15 +139,21 @@ public sealed partial class NewGuideSystem : GameSystemBase
         _Excute(row.SaveStepID);
     }
 
-    /// <summary>Leaves out the steps up to the next safe place.</summary>
+    /// <summary>The next safe place.</summary>
+    RecordNewUserGuide? _NextBlock(uint guideID) =>
+        _Chain(guideID)!.SkipWhile(row => row.GuideID != guideID).Skip(1).FirstOrDefault(static row => row.SaveStepID == row.GuideID);
+
+    /// <summary>Leaves out the steps up to the next safe place, and what is then said of a room that nobody has built.</summary>
     public void SkipBlock(uint guideID)
     {
         if (!mIsInGuideScene || guideID != mCurGuideID) return;
-        var chain = _Chain(guideID)!;
-        int at = chain.FindIndex(row => row.GuideID == guideID);
         _CloseScreens();
-        if (chain.Find(row => chain.IndexOf(row) > at && row.SaveStepID == row.GuideID) is { } next) _Excute(next.GuideID); else SkipGuide();
+        var next = _NextBlock(guideID);
+        while (next != null && _IsAboutNothing(next)) next = _NextBlock(next.GuideID);
+        if (next != null) _Excute(next.GuideID); else SkipGuide();
     }
+    bool _IsAboutNothing(RecordNewUserGuide row) =>
+        UINewUserGuideSystem.IsRoomMissing((EUserGuideType)row.GuideType == eGuideType_NPC_Dialog ? StepAfter(row.GuideID) ?? row : row);
 
     static void _CloseScreens()
     {

@@ -33,7 +33,9 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
         foreach (uint id in MainDataManager.Instance.GetHasRoleData())
         {
             if (TableHelper.GetRoleInfoRecord(id) is not { } role) continue;
-            SetUITexBySys(mUICtrl.TexHero, EUITexType.HeroIcon, role.RoleImg);
+            bool isThere = false;
+            SetUITexBySys(mUICtrl.TexHero, EUITexType.HeroIcon, role.RoleImg, () => isThere = true);
+            while (!isThere) yield return default;         // else the name would stand beside the one before
             foreach (var wait in _Name(role.RoleName, role.RoleDes)) yield return wait;
         }
         (mUICtrl.TexHero.Node.Active, mUICtrl.TexKeys.Node.Active) = (false, true);

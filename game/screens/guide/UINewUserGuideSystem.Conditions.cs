@@ -22,6 +22,16 @@ public sealed partial class UINewUserGuideSystem
         return null;
     }
 
+    /// <summary>The step is about a kind of room that nobody has built.</summary>
+    public static bool IsRoomMissing(RecordNewUserGuide step) =>
+        ((EUserGuideType)step.GuideType, _Numbers(step.GuideTypeParam), step.GuideCondition, _Numbers(step.GuideConditionParam)) switch
+        {
+            (EUserGuideType.eGuideType_3DUI_Drag, [_, var type], _, _) => _Room(type) == null,
+            (EUserGuideType.eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
+            (_, _, cWaitRoom, [var type, ..]) => _Room(type) == null,
+            _ => false
+        };
+
     uint[] _ConditionParams => _Numbers(mCurGuideRecord!.GuideConditionParam);
 
     public override void AddAllEvents()

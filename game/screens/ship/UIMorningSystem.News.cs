@@ -72,16 +72,16 @@ public sealed partial class UIMorningSystem
     }
 
     /// <summary>A full store wastes what comes next: this names the dearest thing that takes some of it.</summary>
-    static News? _WhatCouldUse(List<Room> rooms, List<DwellerActor> people)
+    News? _WhatCouldUse(List<Room> rooms, List<DwellerActor> people)
     {
         foreach (var goods in Goods.Made)
         {
-            if (MainDataManager.Instance.GetItemNum(goods) < cFull * MainDataManager.Instance.GetItemMaxNum(goods.Item)) continue;
+            if (mAdvised.Contains(goods) || MainDataManager.Instance.GetItemNum(goods) < cFull * MainDataManager.Instance.GetItemMaxNum(goods.Item)) continue;
             var school = goods == Goods.Food ? people.Find(one => _CouldLearnFor(one, goods))?.WorkingRoom : null;
             var room = school ?? (Builders.Free > 0 ? rooms.Where(room => _Takes(room, goods) > 0).MaxBy(room => _Takes(room, goods)) : null);
             if (room == null) continue;
             string line = TableHelper.GetTextByYYBID(cCouldUse, ItemManager.Instance.GetItemById((uint)goods.Item)!.GetName(), room.GetRecordRoom.RoomName);
-            return school != null ? new("m_train", cToLearn, line, room) : new("m_build", cToUpgrade, line, room);
+            return new(school != null ? "m_train" : "m_build", school != null ? cToLearn : cToUpgrade, line, room, () => mAdvised.Add(goods));
         }
         return null;
     }

@@ -23,6 +23,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     readonly List<(uint Role, EUpgradeTarget Lesson)> mLearned = [];
     int mUpgradedSeen, mLearnedSeen;
     readonly HashSet<uint> mSeen = [];                     // titles of lines that one click has done with
+    readonly HashSet<Goods> mAdvised = [];                 // full stores whose advice has been followed
     float mCatchUp;                                        // seconds left; nothing is told when it is 0
     bool mIsLeft;                                          // there is something to tell, and nobody has closed it
     bool mIsStale;
@@ -41,6 +42,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
             mUpgraded.Clear();
             mLearned.Clear();
             mSeen.Clear();
+            mAdvised.Clear();
             (mUpgradedSeen, mLearnedSeen, mIsLeft, mVoice) = (0, 0, false, null);
         });
         Listen(EventEnum.OnFinishRoomUpgrade, evt =>
@@ -127,7 +129,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     void _Follow(News news)
     {
         mIsStale = true;
-        if (news.Ready.Length == 0 && news.Title is not (cUpgraded or cLearned)) mSeen.Add(news.Title);
+        if (news.Ready.Length == 0 && news.Title is not (cUpgraded or cLearned or cToLearn or cToUpgrade)) mSeen.Add(news.Title);
         news.Follow?.Invoke();
         if (news.Room is { PropIsNeedDelete: false } room)
             MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(room, clicked: news.Ready.Length > 0);
