@@ -279,18 +279,21 @@ public class ScreenTests
     }
 
     /// <summary>Of the pupils who wait, only those in the Training Hall learn for food.</summary>
-    [Theory, InlineData(ERoomType.Training, true), InlineData(ERoomType.Research, false)]
-    public void A_full_larder_leads_to_a_lesson_that_takes_food(ERoomType school, bool told)
+    [Theory, InlineData(ERoomType.Training, 0, true), InlineData(ERoomType.Research, 0, false), InlineData(ERoomType.Training, 1_000_000, true)]
+    public void A_full_larder_leads_to_a_lesson_that_takes_food(ERoomType school, int power, bool told)
     {
         using var app = Stage.Ship(save: account =>
         {
             Voyage.Late(account);
             account.SaveTimeTick = GameTimeSystem.GetCurTimestamp() - 10 * 3600;
             (account.MainData.ExploreMapId, account.MainData.TrunkMapId, account.MainData.FoodNum) = ([101, 102, 103], 103, 1_000_000);
+            if (power > 0) account.MainData.PowerNum = power;
             account.RoleData = [new(true, 301, 1)];
             Voyage.Put(account, 301, school);
         });
         app.Wait(4);
+        if (power > 0) app.Tap("EvtMorningItem");          // full too, and its advice comes first
+        app.Wait(1);
         Assert.Equal(told, app.Keep.Below("GridNews")!.Children.Any(static row => row.Get<UIMorningItem>()!.LabelTitle.Words == "@86538"));
     }
 }
