@@ -1,3 +1,5 @@
+using static Orvelund.Game.EUserGuideType;
+
 namespace Orvelund.Game;
 
 // What has to be so before a step begins, and what ends it without the player.
@@ -26,8 +28,8 @@ public sealed partial class UINewUserGuideSystem
     public static bool IsRoomMissing(RecordNewUserGuide step) =>
         ((EUserGuideType)step.GuideType, _Numbers(step.GuideTypeParam), step.GuideCondition, _Numbers(step.GuideConditionParam)) switch
         {
-            (EUserGuideType.eGuideType_3DUI_Drag, [_, var type], _, _) => _Room(type) == null,
-            (EUserGuideType.eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
+            (eGuideType_3DUI_Drag, [_, var type], _, _) => _Room(type) == null,
+            (eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
             (_, _, cWaitRoom, [var type, ..]) => _Room(type) == null,
             _ => false
         };
