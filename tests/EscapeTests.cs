@@ -68,7 +68,7 @@ public class EscapeTests
     }
 
     /// <summary>Both lie equally far in front.</summary>
-    [Theory, InlineData("DwellerSetting", "Setting"), InlineData("Setting", "DwellerSetting")]
+    [Theory, InlineData("DwellerSetting", "Bag"), InlineData("Bag", "DwellerSetting")]
     public void Of_two_windows_the_one_that_is_seen_goes_first_and_both_can_go_at_once(string first, string second)
     {
         using var app = Stage.Ship();

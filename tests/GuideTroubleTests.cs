@@ -93,6 +93,9 @@ public class GuideTroubleTests
         PlayTo(app, 51);
         NewGuideSystem.Instance.SkipBlock(51);
         Assert.Equal(60u, Step);
+        NewGuideSystem.Instance.HandleMainGuide(251);
+        NewGuideSystem.Instance.SkipBlock(251);
+        Assert.Equal(270u, Step);
     }
 
     [Fact]

@@ -251,14 +251,17 @@ public class ScreenTests
         Assert.StartsWith(TableHelper.GetRoomNameByType(ERoomType.Kitchen), app.Keep.Find<UIRoomStateCtrl>()!.LabelRoomName.Words);
         Assert.Contains(TableHelper.GetRoomNameByType(ERoomType.Kitchen), Lines(row => row.LabelNames.Words)[0]);
 
-        // whoever rearranges the ship needs the whole picture
+        // whoever rearranges the ship needs the whole picture, and finds the old one again
         var list = app.Keep.Find<UIMorningCtrl>()!.WidgetPage.Node;
+        CameraSystem.Instance.SetToPosition(new(1000, 0, -40));
+        var before = CameraSystem.Instance.CamPosition;
         GameViewSystem.Instance.SwitchToReconstrcutView();
         app.Wait(1);
         Assert.False(list.ActiveInTree);
         GameViewSystem.Instance.SwitchToVaultView();
         app.Wait(1);
         Assert.True(list.ActiveInTree);
+        Assert.Equal(before, CameraSystem.Instance.CamPosition);
 
         // what has been followed to its end is gone
         var left = Lines(row => row.LabelTitle.Words);

@@ -106,7 +106,7 @@ public sealed partial class CameraSystem : GameSystemBase
     {
         if (part == Covered) return;
         Covered = part;
-        if (IsTweening) _Tween(_Limited(mTweenTo));
+        if (IsTweening) TweenToPosition(mTweenWish, -1);
         else if (IsHasCameraSys()) CheckCameraPosition(animated: true);
     }
     public float Covered { get; private set; }
@@ -195,14 +195,14 @@ public sealed partial class CameraSystem : GameSystemBase
     }
 
     // ---- by itself
-    Vector3 mTweenFrom, mTweenTo;
+    Vector3 mTweenFrom, mTweenTo, mTweenWish;              // the last before the limits
     float mTweenTime, mTweenLength;                        // left, whole
     public bool IsTweening => mTweenTime > 0;
 
     void _Tween(Vector3 to, float seconds = cTimeForCloseUp)
     {
         var eye = mCameraParent.Position;
-        (mTweenFrom, mTweenTo, mTweenTime, mTweenLength) = (eye, to, seconds, seconds);
+        (mTweenFrom, mTweenTo, mTweenWish, mTweenTime, mTweenLength) = (eye, to, to, seconds, seconds);
         (mCamPosition, mLag, mPull, mGlide) = (eye, default, default, default);
     }
     void _UpdateTween(float step)
@@ -224,7 +224,11 @@ public sealed partial class CameraSystem : GameSystemBase
     public void SetToPositionByWidth(Vector3 position, float visibleWidth) => _Jump(_ByWidth(position, visibleWidth));
     void _Jump(Vector3 position) => (mCamPosition, mLag, mPull, mGlide, mTweenTime) = (position, default, default, default, 0);
 
-    public void TweenToPosition(Vector3 position, float seconds) => _Tween(_Limited(position), seconds < 0 ? cTimeForCloseUp : seconds);
+    public void TweenToPosition(Vector3 position, float seconds)
+    {
+        _Tween(_Limited(position), seconds < 0 ? cTimeForCloseUp : seconds);
+        mTweenWish = position;
+    }
     public void ZoomToPosition(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MaxZ }));
     public void ZoomToPositionFar(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MinZ }));
     public void MoveToPositionByWidth(Vector3 position, float visibleWidth) => _Tween(_Limited(_ByWidth(position, visibleWidth)));

@@ -33,9 +33,10 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
         foreach (uint id in MainDataManager.Instance.GetHasRoleData())
         {
             if (TableHelper.GetRoleInfoRecord(id) is not { } role) continue;
+            mUICtrl.TweenerPerson.Node.Active = false;     // nobody's name stands beside somebody else's portrait
             bool isThere = false;
             SetUITexBySys(mUICtrl.TexHero, EUITexType.HeroIcon, role.RoleImg, () => isThere = true);
-            while (!isThere) yield return default;         // else the name would stand beside the one before
+            while (!isThere) yield return default;
             foreach (var wait in _Name(role.RoleName, role.RoleDes)) yield return wait;
         }
         (mUICtrl.TexHero.Node.Active, mUICtrl.TexKeys.Node.Active) = (false, true);

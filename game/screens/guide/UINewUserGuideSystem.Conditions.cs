@@ -31,6 +31,8 @@ public sealed partial class UINewUserGuideSystem
             (eGuideType_3DUI_Drag, [_, var type], _, _) => _Room(type) == null,
             (eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
             (_, _, cWaitRoom, [var type, ..]) => _Room(type) == null,
+            (_, _, cWaitArrive, [.., var type]) => _Room(type) == null,
+            (_, _, cWaitLesson, _) => _Room((uint)ERoomType.Training) == null,
             _ => false
         };
 
