@@ -142,7 +142,8 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     void _SayAnew()
     {
         mLanguage = AllCommonData.CurLanguage;
-        if (_Type is eGuideType_StartGame or eGuideType_NPC_Dialog) { if (mIsShown) _ShowStep(); }
+        if (_Type == eGuideType_NPC_Dialog) UINpcDialogSystem.Instance.SayAnew();
+        else if (_Type == eGuideType_StartGame) { if (mIsShown) _ShowStep(); }
         else if (UIManagerSystem.Instance.IsHasOpendUI()) NewGuideSystem.Instance.BeginBlock();
     }
 

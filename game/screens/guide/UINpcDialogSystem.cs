@@ -62,6 +62,9 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
 
     Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
 
+    /// <summary>The same page, in the language of the moment.</summary>
+    public void SayAnew() { if (State == EUIState.Open) _ShowDialogView(); }
+
     void _ShowDialogView()
     {
         var page = mDialogList[mCurIndex];
