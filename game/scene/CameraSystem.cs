@@ -195,7 +195,7 @@ public sealed partial class CameraSystem : GameSystemBase
     }
 
     // ---- by itself
-    Vector3 mTweenFrom, mTweenTo, mTweenWish;              // the last before the limits
+    Vector3 mTweenFrom, mTweenTo, mTweenWish;              // the last without the limits
     float mTweenTime, mTweenLength;                        // left, whole
     public bool IsTweening => mTweenTime > 0;
 
