@@ -34,7 +34,11 @@ public sealed class FightOverallViewState() : ViewState(EViewState.FightOverall)
         var next = scene.ShowWayOn(rests);
         if (!mIsFollowing || CameraSystem.Instance.IsTweening) return;
         var at = first.PropPosition with { Y = first.GetCurrentNodeRoom()?.GetGridElementCenter().Y ?? first.PropPosition.Y };
-        if (rests && next != null) at = (at + next.GetGridElementCenter()) / 2;                           // both are in the picture
+        if (rests && next?.GetGridElementCenter() is { } goal)
+        {
+            bool isNear = MathF.Abs(goal.X - at.X) < 2 * CameraSystem.Instance.HalfPicture.X - ConstructionGrid.s_cellWidth;
+            at = isNear ? (at + goal) / 2 : goal;          // both are in the picture; else the arrow is
+        }
         CameraSystem.Instance.Follow(at);
     }
 

@@ -66,6 +66,8 @@ public sealed class UICharacterMono : Holder, IFrame
     // ---- speech
     const float cBubbleSide = 14, cMargin = 8, cFarOff = 40;         // a tail that misses its speaker by more seems to point at somebody else
 
+    static readonly Vector2 cBuilders = new(222, 66);                // the plate at the lower left, with its margins
+
     public void OnFrame()
     {
         WidgetHpParent.Active = mIsHpShown && mOwnerChar is not { IsBehindDoors: true };
@@ -76,7 +78,7 @@ public sealed class UICharacterMono : Holder, IFrame
     }
     /// <summary>
     /// The bubble of somebody in sight never leaves the window, nor hangs behind the flags or the morning's list; its tail still points at them.
-    /// On the ship nobody hears who is out of sight, far behind the flags, behind the panel of a room or behind the stores.
+    /// On the ship nobody hears who is out of sight, far behind the flags, behind the panel of a room, the stores or the builders.
     /// </summary>
     void _KeepInside(Box bubble, float side, Box tail)
     {
@@ -91,7 +93,9 @@ public sealed class UICharacterMono : Holder, IFrame
         float shift = most < least || isOut ? 0 : (Math.Clamp(wanted, least, most) - wanted) / scale, reach = MathF.Max(0, bubble.Width / 2 - 16);
         (bubble.X, tail.X) = (side + shift, Math.Clamp(-side - shift, -reach, reach));
         bool isFarOff = MathF.Abs(side + shift) > reach + cFarOff;
-        bubble.Node.LocalScale = new(GameViewSystem.Instance.IsCarrying || isHome && (isOut || isBehindPanel || isBehindStores || isFarOff) ? 0 : 1);
+        bool isBehindBuilders = wanted + shift * scale - half < cBuilders.X && Node.Get<Box>()!.Y > height - cBuilders.Y;
+        bubble.Node.LocalScale = new(GameViewSystem.Instance.IsCarrying
+            || isHome && (isOut || isBehindPanel || isBehindStores || isBehindBuilders || isFarOff) ? 0 : 1);
     }
 
     public void ShowChatPop(string popContent, bool isleft)

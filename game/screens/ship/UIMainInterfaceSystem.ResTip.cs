@@ -22,7 +22,7 @@ public sealed partial class UIMainInterfaceSystem
         ctrl.WidgetTipResPos.Height = ctrl.LabelTipResDesc.Block.Height + 164;
 
         tip.SetParent(place, Keep.Local);                  // hangs on the icon, however wide the window is
-        float edge = App.Current.Input.Width / App.Current.Input.Unit - 10;
+        float edge = App.Current.Input.Width * (1 - CameraSystem.Instance.Covered) / App.Current.Input.Unit - 10;
         ctrl.WidgetTipResPos.X = Math.Min(-14, edge - ctrl.WidgetTipResPos.Width - ctrl.EvtRes[slot].Area.X);
         tip.Active = true;
         ctrl.TweenerTipResPos.Play();

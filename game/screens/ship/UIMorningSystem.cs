@@ -75,12 +75,12 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
     }
 
     /// <summary>
-    /// Hidden behind windows, and away while the whole picture is needed to move a room or to place one.
+    /// Hidden behind windows and from whoever is carried, and away while the whole picture is needed to move a room or to place one.
     /// Where it comes into sight again, also after the language has changed there, it is written anew.
     /// </summary>
     void _Refresh()
     {
-        bool isAway = !UIMainInterfaceSystem.Instance.IsUIOpend(), visible = !isAway && !UIManagerSystem.Instance.IsBGHidden;
+        bool isAway = !UIMainInterfaceSystem.Instance.IsUIOpend(), visible = !isAway && !UIManagerSystem.Instance.IsBGHidden && !GameViewSystem.Instance.IsCarrying;
         var page = mUICtrl.WidgetPage.Node;
         mIsStale |= visible != page.Active;
         page.Active = visible;
