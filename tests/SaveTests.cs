@@ -17,7 +17,7 @@ public sealed class SaveTests : IDisposable
     const string Strange = """
         {
           "Unknown": [1, 2],
-          "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null },
+          "MainData": { "RoleName": "Ada", "PowerNum": 99999999999999, "FoodNum": -5, "ChapterId": 3, "ExploreMapId": [101, 101, 7], "AlarmMapGroup": null, "AlarmMapTimestamp": 99999999999999 },
           "RoleData": [ { "RoleID": 301, "IsHas": true, "RoleLevel": 4000, "PassiveSkillLevel": [3] }, { "RoleID": 301, "IsHas": true }, { "RoleID": 11012, "IsHas": true }, null ],
           "RoomData": [
             { "RoomType": 102, "RoomLevel": 77, "RoomMergeLevel": 9, "PosRow": 1, "PosCol": 3, "HasRoleList": [301, 999] },
@@ -204,6 +204,7 @@ public sealed class SaveTests : IDisposable
         using var app = LogIn();
         Assert.Equal(("Ada", (uint)int.MaxValue, 0u, 1u, 3u), (Player.UserName, Player.PowerNum, Player.FoodNum, Player.FightSpeed, Player.GetChapterId()));
         Assert.Equal([101u], Player.GetExploreMapIdList());
+        Assert.InRange(DatabaseSystem.Instance.GetCurAccountData()!.MainData.AlarmMapTimestamp, 0, GameTimeSystem.GetCurTimestamp());        // else no visitor comes until then
         var tove = Assert.Single(Player.GetAllSavedRoleData());
         Assert.Equal((30u, int.MaxValue), (tove.RoleLevel, tove.CurHp));
         Assert.Equal([3u, 1u], tove.PassiveSkillLevel);    // the second talent came with a newer game
