@@ -88,6 +88,7 @@ public sealed class AccountTests : IDisposable
     [InlineData("auth", """{"errorNum":1,"finalRes":{"sdkUserID":"ada"}}""", 84500)]
     [InlineData("auth", """{"errorNum":3,"errorText":"[b]banned"}""", 84500)]
     [InlineData("auth", """{"errorNum":3,"errorNum":3}""", 84500)]
+    [InlineData("auth", """{"errorNum":3,"errorText":"\ud83d"}""", 84500)]         // half a letter
     [InlineData("auth", null, 900)]
     [InlineData("login", """{"errorNum":"1"}""", 84501)]
     [InlineData("login", """{"errorNum":1,"finalRes":null}""", 84501)]

@@ -41,4 +41,18 @@ public class ArenaTests
         Until(() => !hedda.PropSkillContainer.IsStriking);
         Assert.True(stray.Value(EAttribute.CurHp) < left);
     }
+
+    [Fact]
+    public void A_power_that_came_too_late_is_kept_for_the_next_fight()
+    {
+        using var arena = new Arena(new Host(), "Stage_1", [101], [10302], fights: false);
+        var hedda = arena.Own.GetAllFighter()[0];
+        arena.Own.Enter_Fighting();
+        hedda.AddAngerValue(1000);
+        Assert.True(hedda.UsePowerSkill());
+        arena.Own.Exist_Fighting();
+        arena.Own.Enter_Fighting();
+        for (int i = 0; i < 300; i++) arena.Step();
+        Assert.Equal(1, hedda.GetAngerPercent());
+    }
 }

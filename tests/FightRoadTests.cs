@@ -182,7 +182,7 @@ public class FightRoadTests
     }
 
     /// <summary>The level that a place asks for is enough at first. Late places, and great strays without the person who does better there, are won less surely.</summary>
-    [Theory, InlineData(308u, 0u, true), InlineData(508u, 0u, false), InlineData(508u, 1u, true), InlineData(210u, 2u, false)]
+    [Theory, InlineData(308u, 0u, true), InlineData(401u, 0u, false), InlineData(401u, 1u, true), InlineData(508u, 0u, false), InlineData(508u, 1u, true), InlineData(210u, 2u, false)]
     public void Only_a_level_that_wins_is_green(uint map, uint above, bool green)
     {
         using var app = Stage.Ship(save: account =>

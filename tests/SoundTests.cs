@@ -68,7 +68,9 @@ public class SoundTests
         app.Wait(1);
         Assert.Equal("Sound_3", Heard(app));
 
-        sounds.EnableSound(false);
+        sounds.PlayBgmByTableID(2);
+        app.Wait(0.1);
+        sounds.EnableSound(false);                                       // while one still fades
         app.Wait(0.1);
         Assert.Equal("", Heard(app));
         sounds.PlayBgmByTableID(2);                                      // a new scene while music is off
