@@ -65,7 +65,6 @@ public sealed class UICharacterMono : Holder, IFrame
 
     // ---- speech
     const float cBubbleSide = 14, cMargin = 8, cFarOff = 40;         // a tail that misses its speaker by more seems to point at somebody else
-
     static readonly Vector2 cBuilders = new(222, 66);                // the plate at the lower left, with its margins
 
     public void OnFrame()
