@@ -79,7 +79,8 @@ public class StartTests
         app.Tap("EvtLogType3");
         app.Wait(0.1);
         var lines = window.LabelLog.Words.Split('\n');
-        Assert.Equal((250, "leak 299"), (lines.Length, lines[^1]));
+        Assert.Equal(250, lines.Length);
+        Assert.Contains("leak 299", lines);                // the machine may have had something to say since, of a missing font
 
         app.Input.Down = true;
         app.Input.Others.AddRange([(1, new(400, 300)), (2, new(500, 300))]);

@@ -100,15 +100,16 @@ public class TimeTests
         app.Wait(2.7);
         Assert.Equal(1002u, TimeSystem.Instance.GetTimestamp());
         Assert.Equal(0u, TimeSystem.sGetTimeElapsed());
-        var date = TimeSystem.timeGetTimeData(1_798_113_600);           // a Thursday in December 2026
+        uint noon = (uint)new DateTimeOffset(new DateTime(2026, 12, 24, 12, 0, 0)).ToUnixTimeSeconds();          // the player's own, on a Thursday
+        var date = TimeSystem.timeGetTimeData(noon);
         Assert.Equal((2026u, 12u, 24u), (date.tm_year, date.tm_mon, date.tm_mday));
         Assert.Equal(4u, TimeSystem.ReturnWeekDay(2026, 12, 24));
         Assert.Equal(7u, GameTimeSystem.ReturnWeekDay(2026, 12, 27));
         Assert.Equal((31, 29), (TimeSystem.GetCurrMonthHasDay(2026, 12), GameTimeSystem.GetCurrMonthHasDay(2028, 2)));
 
-        GameTimeSystem.Instance.SetServerGameTime(1_798_113_600);        // one clock under two names
+        GameTimeSystem.Instance.SetServerGameTime(noon);            // one clock under two names
         var now = TimeSystem.Instance.GetDateTime();
-        Assert.Equal((date, 1_798_113_600u), (now, GameTimeSystem.Instance.GetLastConfirmTimer()));
+        Assert.Equal((date, noon), (now, GameTimeSystem.Instance.GetLastConfirmTimer()));
         Assert.Equal(GameTimeSystem.Instance.GetTimestamp(), TimeSystem.GreenTimeToUnixTimeBySpan(now));
         Assert.Equal(TimeSystem.Instance.GetCurUnixTime(), TimeSystem.GreenTimeToUnixTime((int)now.tm_year, (int)now.tm_mon, (int)now.tm_mday, (int)now.tm_hour, (int)now.tm_min, (int)now.tm_sec));
         Assert.Equal(2.7f, GameTimeSystem.GetCurRealTimePos(), 0.01f);
