@@ -58,7 +58,7 @@ public class FightBalance(ITestOutputHelper output)
         Assert.Empty(wrong);
     }
 
-    /// <summary>Fourteen of twenty fights are won; it ends as soon as that is clear.</summary>
+    /// <summary>Twenty-eight of forty fights are won; it ends as soon as that is clear.</summary>
     internal static bool Suffices(App app, uint map, uint level, uint[]? team = null)
     {
         for (int won = 0, lost = 0; ;)
@@ -67,7 +67,7 @@ public class FightBalance(ITestOutputHelper output)
             var scene = app.Goto(map);
             if (scene.IsSimpleFight) app.Fight(scene, Longest, 1 / 30.0); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;
-            if (won == 14 || lost == 7) return won == 14;
+            if (won == 28 || lost == 13) return won == 28;
         }
     }
 }

@@ -182,13 +182,15 @@ public class FightRoadTests
     }
 
     /// <summary>The level that a place asks for is enough at first. Late places, and great strays without the person who does better there, are won less surely.</summary>
-    [Theory, InlineData(308u, 0u, true), InlineData(401u, 0u, false), InlineData(401u, 1u, true), InlineData(508u, 0u, false), InlineData(508u, 1u, true), InlineData(210u, 2u, false)]
-    public void Only_a_level_that_wins_is_green(uint map, uint above, bool green)
+    [Theory, InlineData(308u, 0u, true), InlineData(401u, 0u, false), InlineData(401u, 1u, true), InlineData(508u, 0u, false), InlineData(508u, 1u, true), InlineData(210u, 2u, false),
+        InlineData(210u, 1u, false, true), InlineData(210u, 2u, true, true)]
+    public void Only_a_level_that_wins_is_green(uint map, uint above, bool green, bool alone = false)
     {
         using var app = Stage.Ship(save: account =>
         {
             Ship(3, (301, 1), (101, 2), (201, 3))(account);
             foreach (var role in account.RoleData) role.RoleLevel = TableHelper.GetMapDataRecord(map)!.NeedLevel + above;
+            if (alone) account.RoleData = [.. account.RoleData.Where(static role => role.FighterIndex > 0)];
         });
         var place = TableHelper.GetMapDataRecord(map)!;
         UIFighterSelectSystem.Instance.OpenUIByMap(place);

@@ -72,6 +72,25 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void A_pull_at_the_picture_right_after_a_fight_leaves_it_no_closer_than_before()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        app.Wait(1);
+        float distance = CameraSystem.Instance.CamPosition.Z;
+        var room = scene.GetAllRoomsList().OfType<FightRoom>().First(room => room.IsHasFight && room.IsRoomVisible());
+        scene.MainTeam!.GotoRoom(room);
+        app.Until(() => room.RoomFightTeam.GetAllFighter().TrueForAll(stray => stray.IsInState(ECharacterState.Fighting)));
+        room.RoomFightTeam.Fall();
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        app.Touch((640, 300), (620, 300), (600, 300), (580, 300));
+        Assert.False(CameraSystem.Instance.IsTweening);
+        app.Wait(1);
+        Assert.Equal(distance, CameraSystem.Instance.CamPosition.Z, 0.01f);
+    }
+
+    [Fact]
     public void Who_leaves_at_once_from_the_way_out_is_not_asked_whether_to_go_on()
     {
         using var app = Stage.Ship(save: Battle.Team(111));
@@ -122,6 +141,23 @@ public class FightSceneTests
         {
             Assert.Equal((103u, 4u), (MainDataManager.Instance.GetTrunkExploreMapId(), BagSystem.Instance.GetItemCountById(1001)));
             app.Until(() => MainSceneSystem.Instance.GetDwellerByRoleID(201) != null);             // whom this fight brings
+        }
+    }
+
+    /// <summary>With the same luck every blow falls alike, however many pictures a second there are, and at the quicker pace too.</summary>
+    [Theory, InlineData(30, 1u), InlineData(144, 2u)]
+    public void Pictures_a_second_decide_no_fight(int rate, uint speed)
+    {
+        using var app = Stage.Ship(save: Battle.Team(305));
+        Assert.Equal(Left(60, 1), Left(rate, speed));
+        int[] Left(int rate, uint speed)
+        {
+            Battle.Prepare(305);
+            MainDataManager.Instance.SetFightSpeed(speed);
+            app.Random = new(2);
+            var scene = app.Goto(305);
+            app.Fight(scene, 180, 1.0 / rate);
+            return [.. scene.GetAllCharacters().Select(one => one.GetCurHpInt())];
         }
     }
 

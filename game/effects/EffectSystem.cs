@@ -73,7 +73,9 @@ public partial class EffectSystem : GameSystemBase
     /// <summary>Forget it afterwards: somebody else may get the same object.</summary>
     public void RemoveEffect(EffectObjectBase? effect) => effect?.StopEffect();
 
-    public override void SysUpdate()
+    /// <summary>A fight takes them along in its own steps.</summary>
+    public override void SysUpdate() { if (!MainSceneSystem.Instance.IsInFightScene()) Run(); }
+    public void Run()
     {
         _UpdateAddInst();
         _UpdateEffectInsts();

@@ -34,9 +34,8 @@ public static class FightLevel
 
     const uint cHard = 17;                                 // from this level on a team that is just good enough may lose
 
-    static bool _IsSafe(List<uint> team, RecordMapData map, int above) =>
-        !(_IsUnfit(team, map) && _IsAboard(map.BetterRole))
-            && (above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel));
+    static bool _IsSafe(List<uint> team, RecordMapData map, int above) => _IsUnfit(team, map) ? above > 0 && !_IsAboard(map.BetterRole)
+        : above > 0 || above == 0 && map.NeedLevel < cHard && team.TrueForAll(role => _Level(role) >= map.NeedLevel);
 
     /// <summary>
     /// "3 × Lv.6" in green when everybody is up to it, in red when they would only lose,

@@ -18,7 +18,8 @@ public static class FightPlace
     /// The nearest free place from which the target can be reached, on either side of it. When all of them are taken the way to the target becomes longer,
     /// not the crowd denser.
     /// </summary>
-    public static float Find(FighterActor who, Character target, float reach)
+    /// <param name="side">1 or -1: only to the right or to the left of the target</param>
+    public static float Find(FighterActor who, Character target, float reach, int side = 0)
     {
         float x = who.PropPosition.X, goal = target.PropPosition.X, near = reach - cSlack;
         float wanted = Math.Clamp(x, goal - near, goal + near);
@@ -32,7 +33,7 @@ public static class FightPlace
             }
             if (near > to - from) return x;
         }
-        bool _IsUsable(float place) => place >= from && place <= to && MathF.Abs(place - goal) <= near + 0.01f && _IsFree(who, target, place, 0);
+        bool _IsUsable(float place) => (side == 0 || (place - goal) * side > 0) && place >= from && place <= to && MathF.Abs(place - goal) <= near + 0.01f && _IsFree(who, target, place, 0);
     }
 
     /// <summary>Whether somebody is in the way of who runs, or still beside.</summary>

@@ -86,10 +86,16 @@ public sealed partial class FightScene : SceneBase
 
     const double cSaveTime = 1;                            // seconds
     double mNextSave;
-    /// <summary>Saves the wounds every second, so that closing the window heals nobody.</summary>
+    Action? mFightOn;
+    /// <summary>Fights in even steps: who wins is no matter of pictures a second. Saves the wounds every second, so that closing the window heals nobody.</summary>
     public override void SceneUpdate()
     {
-        base.SceneUpdate();
+        App.Current.Clock.InEvenSteps(mFightOn ??= () =>
+        {
+            TimerManager.TickUpdate();
+            base.SceneUpdate();
+            EffectSystem.Instance.Guard(static effects => ((EffectSystem)effects).Run());
+        });
         if (Result != EFightResult.None || App.Current.Clock.RealNow < mNextSave) return;
         mNextSave = App.Current.Clock.RealNow + cSaveTime;
         SavedRoleHp();

@@ -4,6 +4,7 @@ namespace Orvelund.Game;
 public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Fighting)
 {
     const float cLane = 0.7f;                                            // who runs past somebody takes a step aside first
+    const float cDetour = 1;                                             // who runs to one side of the target goes that much farther before changing it
 
     float mCurUseSkillDis = 1, mGrantedDis;                             // the second when all nearer places are taken
     float mDepth;                                                        // of the own place in the formation
@@ -52,9 +53,15 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         var self = (FighterActor)mOwnerCharacter;
         if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis), mIsToCharacterMoving)) { _StopFindmove(true); return true; }
         if (!self.IsCanMove()) return false;
-        mGoalX = FightPlace.Find(self, target, mCurUseSkillDis);
-        mGrantedDis = MathF.Abs(mGoalX - target.PropPosition.X) + 0.15f;
-        if (mGoalX == self.PropPosition.X) { _StopFindmove(true); return true; }                          // there is no better place
+        float x = self.PropPosition.X, at = target.PropPosition.X, goal = FightPlace.Find(self, target, mCurUseSkillDis);
+        if (mIsToCharacterMoving && mGrantedDis != 0 && (goal - at) * (mGoalX - at) < 0)                  // it would run round the target: only for a clearly shorter way
+        {
+            float same = FightPlace.Find(self, target, mCurUseSkillDis, MathF.Sign(mGoalX - at));
+            if (same != x && MathF.Abs(same - x) < MathF.Abs(goal - x) + cDetour) goal = same;
+        }
+        mGoalX = goal;
+        mGrantedDis = MathF.Abs(mGoalX - at) + 0.15f;
+        if (mGoalX == x) { _StopFindmove(true); return true; }                                    // there is no better place
         mIsToCharacterMoving = true;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
         float way = mGoalX - self.PropPosition.X;

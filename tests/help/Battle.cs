@@ -57,7 +57,7 @@ static class Battle
     }
 
     /// <summary>Until one side is gone; the team uses its power by itself.</summary>
-    /// <param name="step">longer ones are played sooner, and less exactly</param>
+    /// <param name="step">longer ones are played sooner, and end alike</param>
     /// <returns>seconds of fighting</returns>
     public static double Fight(this App app, FightScene scene, double longest, double step = 1 / 60.0)
     {
