@@ -121,6 +121,25 @@ public class CameraTests
         Assert.InRange(speed, 0, 0.0001f);
     }
 
+    [Fact]
+    public void A_throw_leads_as_far_on_a_slow_machine()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        float Throw(int pace)
+        {
+            Camera.SetToPosition(new(48, -12, -14));
+            (app.Input.Pointer, app.Input.Down) = (new(900, 60), true);
+            app.Step();
+            for (int i = 0; i < pace / 5; i++) { app.Input.Pointer -= new Vector2(900f / pace, 0); app.Step(1.0 / pace); }
+            float held = Eye.X;
+            app.Input.Down = false;
+            for (int i = 0; i < 2 * pace; i++) app.Step(1.0 / pace);
+            return Eye.X - held;
+        }
+        Assert.Equal(1, Throw(20) / Throw(60), 0.15f);
+    }
+
     [Theory]                                               // distances and windows of all kinds
     [InlineData(1280, 720, 0)]
     [InlineData(1280, 720, 8)]

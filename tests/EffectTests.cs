@@ -254,6 +254,9 @@ public class EffectTests
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
         Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
         Assert.Equal(Vector3.UnitY, trail.epCurve.GetRGB(3));
+        thing.Position += 3 * Vector3.UnitX;
+        app.Step(0.05);                                    // a slow picture: the trail is no longer for that
+        Assert.Equal(-3, trail.epCurve.GetXYZ(3).X, 0.001f);
         trail.PropLength = 8;                              // grows and shrinks while it flies
         app.Step();
         Assert.Equal((8, -3), (trail.epCurve.count, trail.epCurve.GetXYZ(7).X));

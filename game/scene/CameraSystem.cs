@@ -132,19 +132,28 @@ public sealed partial class CameraSystem : GameSystemBase
     const float cZoomSpeed = 14;                           // the picture follows the wheel
     const float cPullBackSpeed = 10;                       // a ship that was pulled too far comes back
     const float cGlideLoss = 6;                            // a ship that was thrown comes to rest
-    const float cHeldGlideLoss = 12;                       // a hand that rests before it lets go throws nothing
+    const float cHeldGlideLoss = 20;                       // a hand that rests before it lets go throws nothing
+    const float cThrow = 0.6f;                             // of the hand's speed
     const float cSlowest = 0.05f;                          // units a second; below that the ship rests
 
     Vector3 mLag;                                          // from the camera's place to where the picture still is
     Vector2 mPull;                                         // how far the hand has pulled beyond the limits
     Vector2 mGlide;                                        // units a second, goes on when the hand has let go
+    Vector2 mHand;                                         // what it has moved in this frame
 
-    /// <summary>The hand holds the ship, also one that was just moving by itself; beyond the limits it has to pull harder.</summary>
+    /// <summary>
+    /// The hand holds the ship, also one that was just moving by itself: only how far away it is seen still becomes what it was to be.
+    /// Beyond the limits the hand has to pull harder.
+    /// </summary>
     public void DragMovement(Gesture pan)
     {
-        mTweenTime = 0;
+        if (IsTweening)
+        {
+            mCamPosition = _Limited(mCamPosition with { Z = mTweenTo.Z });
+            (mLag, mTweenTime) = (mCameraParent.Position - mCamPosition, 0);
+        }
         var by = pan.By * (2 * -mCamPosition.Z * mHalfVerticalFovTanValue / App.Current.Input.Height);
-        mGlide = Vector2.Lerp(mGlide, by / MathF.Max(0.001f, App.Current.Clock.RealStep), 0.5f);
+        mHand += by;
         _Move(by);
     }
     void _Move(Vector2 by)
@@ -173,13 +182,16 @@ public sealed partial class CameraSystem : GameSystemBase
         _UpdateTween(step);
         if (mIsBlurred && mBlur < 1) _Blur(MathF.Min(1, mBlur + step / cBlurTime));
         mLag *= MathF.Exp(-cZoomSpeed * step);
-        if (App.Current.Input.Down) mGlide *= MathF.Exp(-cHeldGlideLoss * step);
-        else
+        bool isHeld = App.Current.Input.Down;
+        // in its last frame the hand has moved for a part of the time only; but a slow picture may have seen nothing else
+        if (isHeld || mGlide == default) mGlide = Vector2.Lerp(mHand * (cThrow / MathF.Max(0.001f, step)), mGlide, MathF.Exp(-cHeldGlideLoss * step));
+        if (!isHeld)
         {
             mPull *= MathF.Exp(-cPullBackSpeed * step);
             mGlide = mGlide.Length() < cSlowest ? default : mGlide * MathF.Exp(-cGlideLoss * step);
             if (mGlide != default && mPull.Length() < 0.01f) mCamPosition = _Limited(mCamPosition - new Vector3(mGlide * step, 0));
         }
+        mHand = default;
         mCameraParent.LocalPosition = mCamPosition + mLag + new Vector3(Rubber(mPull.X), Rubber(mPull.Y), 0);
         static float Rubber(float pull) => pull * cRubberLimit / (cRubberLimit * 1.8f + MathF.Abs(pull));
     }

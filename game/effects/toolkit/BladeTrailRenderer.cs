@@ -6,7 +6,7 @@ namespace Orvelund.Game;
 public enum TrailDirection { TD_None, TD_Up, TD_Down, TD_Right, TD_Left, TD_Forward, TD_Backward, TD_Camera }
 
 /// <summary>
-/// The trail of a moving thing: the sheet that a blade leaves, the tail of a shot. It remembers one place a frame.
+/// The trail of a moving thing: the sheet that a blade leaves, the tail of a shot. It remembers sixty places a second.
 /// A blade spreads its strip along an axis of its own, a shot turns it to the camera.
 /// </summary>
 public sealed class BladeTrailRenderer : PaperRibbon
@@ -57,17 +57,18 @@ public sealed class BladeTrailRenderer : PaperRibbon
     public override void OnLate()
     {
         if (!isPlaying) return;
-        _TrackPoint();
+        int places = Math.Max(1, (int)MathF.Round(App.Clock.Step * 60));               // slow pictures make no longer trails
+        var from = mSavedPosition;
+        for (int i = 1; i <= places; i++) _TrackPoint(Vector3.Lerp(from, Node.Position, i / (float)places), App.Clock.Step / places);
         int corners = 2 * (SubvsionPath ? subcount * (length - 1) : length);
         if (mVertexTemp.Length != corners) mVertexTemp = new Vector3[corners];
         if (SubvsionPath) _SetMeshVertexSmoothed(); else _SetMeshVertexDirect();
         _DrawTheMesh();
     }
 
-    void _TrackPoint()
+    void _TrackPoint(Vector3 at, float step)
     {
-        float step = App.Clock.Step;
-        var delta = Node.Position - mSavedPosition;
+        var delta = at - mSavedPosition;
         if (UseGravity) delta -= GravityDir * step;
         if (UseNoise) points[0].abr = FxEasyNoise.Value3D(new Vector3((float)App.Clock.Now * ScrollSpeed), Frequency);
         for (int a = points.Count - 1; a > 0; a--)
@@ -78,7 +79,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
             points[a].xyz -= points[a].abr * (step * Strength);
             points[a].abr = points[a - 1].abr;
         }
-        mSavedPosition = Node.Position;
+        mSavedPosition = at;
         points[0].xyz = default;
         _GetDirection();
     }
