@@ -129,6 +129,29 @@ public class GuideTests
         Assert.NotEqual(0u, MainSceneSystem.Instance.GetRoomsListByType(type)![0].GetHasInDwellers()![0]);
     }
 
+    /// <summary>The night has brought what its first lesson costs. Whoever sails out leaves the list where it is.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_guide_of_a_new_workshop_waits_for_the_news_of_the_night(bool sails)
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Later(account, 10000);
+            (account.SaveTimeTick, account.RoleData[0].FighterIndex) = (GameTimeSystem.GetCurTimestamp() - 10 * 3600, 1);
+        }, guide: true);
+        app.Until(() => UIMorningSystem.Instance.State == EUIState.Open);
+        MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0].SetUpgradeFinish();
+        app.Wait(1);
+        Assert.Equal(0u, Step);
+        if (sails)
+        {
+            app.Goto(101);
+            MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
+            app.UntilHome();
+        }
+        else app.Tap("EvtMorningClose");
+        Assert.Equal(10001u, Step);
+    }
+
     [Fact]
     public void Who_switches_the_guide_off_finds_it_where_it_was()
     {

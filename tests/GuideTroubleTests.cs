@@ -82,17 +82,20 @@ public class GuideTroubleTests
         Assert.Empty(trouble);
     }
 
-    /// <summary>Nobody hums in a room that was left out.</summary>
+    /// <summary>Nobody hums in a room that was left out, and nobody is paid for it.</summary>
     [Fact]
     public void Whoever_skips_a_room_hears_nothing_of_it()
     {
         using var app = Stage.Ship(guide: true);
         PlayTo(app, 20);
         NewGuideSystem.Instance.SkipBlock(20);
-        Assert.Equal(40u, Step);
+        Assert.Equal(50u, Step);
         PlayTo(app, 51);
         NewGuideSystem.Instance.SkipBlock(51);
         Assert.Equal(60u, Step);
+        NewGuideSystem.Instance.HandleMainGuide(202);
+        app.Wait(1.5);
+        Assert.Equal(220u, Step);
         NewGuideSystem.Instance.HandleMainGuide(251);
         NewGuideSystem.Instance.SkipBlock(251);
         Assert.Equal(270u, Step);

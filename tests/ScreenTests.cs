@@ -214,8 +214,8 @@ public class ScreenTests
             (account.MainData.ExploreMapId, account.MainData.TrunkMapId) = ([101, 102, 103], 103);
             account.MainData.AlarmMapGroup = [.. Enumerable.Range(0, 6).Select(static _ => new DBAlarmMapData())];
             (account.MainData.AlarmMapTimestamp, account.MainData.AlarmRefreshTime) = (left, 60);
-            var room = account.RoomData.First(static room => room.RoomType == 300);
-            (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, GameTimeSystem.GetCurTimestamp() - TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, room.RoomLevel)!.UpgradeTime);
+            foreach (var room in account.RoomData.Where(static room => room.RoomType == 300).Take(2))
+                (room.TarRoomLevel, room.UpgradeTimestamp) = (room.RoomLevel + 1, GameTimeSystem.GetCurTimestamp() - TableHelper.GetRoomDetailRecord(ERoomType.Kitchen, room.RoomLevel)!.UpgradeTime);
             account.RoomData.First(static room => room.RoomType == 104).RoomLevel = 5;
             foreach (var made in account.RoomData) made.ProductTimestamp = GameTimeSystem.GetCurTimestamp();
             (account.RoomData.First(static made => made.RoomType == 200).ProductValue, account.MainData.PowerNum) = (500, 0);
@@ -263,11 +263,27 @@ public class ScreenTests
         Assert.True(list.ActiveInTree);
         Assert.Equal(before, CameraSystem.Instance.CamPosition);
 
-        // what has been followed to its end is gone
-        var left = Lines(row => row.LabelTitle.Words);
-        app.Tap("EvtMorningItem");
+        // a new room is seen beside it
+        var built = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Kitchen)![0];
+        GameViewSystem.Instance.SwitchToBuildRoomView(301);
         app.Wait(1);
-        Assert.Equal((ERoomType.Kitchen, left[1]), (MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom()?.RoomType, Lines(row => row.LabelTitle.Words)[0]));
+        CameraSystem.Instance.SetToPosition(built.GetGridElementCenter() with { X = built.GetGridElementCenter().X - 6, Z = -22 });
+        GameViewSystem.Instance.SwitchToVaultView();
+        MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(built);
+        app.Wait(1);
+        Assert.InRange(Stage.Pixel(built.GetGridElementCenter()).X, 100, list.Get<Box>()!.Area.X * app.Input.Unit);
+
+        // it leads to one room after the other, and what has been followed to its end is gone
+        var left = Lines(row => row.LabelTitle.Words);
+        var led = new HashSet<Room?>();
+        for (int i = 2; i > 0; i--)
+        {
+            Assert.Equal(i > 1, Lines(row => row.LabelNames.Words)[0].EndsWith("×2", StringComparison.Ordinal));
+            app.Tap("EvtMorningItem");
+            app.Wait(1);
+            led.Add(MainSceneSystem.Instance.GetCurHomeScene()!.GetCurSelectedRoom());
+        }
+        Assert.Equal((2, left[1]), (led.Count(static room => room is KitchenRoom), Lines(row => row.LabelTitle.Words)[0]));
         UIManagerSystem.Instance.GoBack();                 // the panel
         UIManagerSystem.Instance.GoBack();
         app.Until(() => !UIMorningSystem.Instance.IsUIOpend());
@@ -279,6 +295,24 @@ public class ScreenTests
 
         string[] Lines(Func<UIMorningItem, string> what) => [.. app.Keep.Below("GridNews")!.Children.Select(row => what(row.Get<UIMorningItem>()!))];
         static Box? Bell(Node node) => node is { Name: "SpriteAlarm", ActiveInTree: true } ? node.Get<Box>() : node.Children.Select(Bell).FirstOrDefault(static box => box != null);
+    }
+
+    [Fact]
+    public void After_the_ending_nothing_lies_over_the_ship()
+    {
+        using var app = Stage.Ship(save: account =>
+        {
+            Voyage.Late(account);
+            (account.SaveTimeTick, account.RoleData[0].FighterIndex) = (GameTimeSystem.GetCurTimestamp() - 10 * 3600, 1);
+        });
+        app.Until(() => UIMorningSystem.Instance.State == EUIState.Open);
+        app.Goto(101);
+        UIEndingSystem.Instance.OpenUI();
+        app.Until(() => UIEndingSystem.Instance.State == EUIState.Open);
+        for (int i = 0; i < 2; i++) { UIEndingSystem.Instance.GoBack(); app.Step(); }
+        app.UntilHome();
+        app.Wait(2);
+        Assert.Equal("", Stage.Open);
     }
 
     /// <summary>Of the pupils who wait, only those in the Training Hall learn for food.</summary>

@@ -100,9 +100,12 @@ public class SettingsTests
         Assert.Equal("发电室", TableHelper.GetRoomDataRecord(201)!.RoomName);
         var (name, volume) = (app.Keep.Below("InputName")!.Get<Field>()!, app.Keep.Below("SliderSound")!.Get<Slider>()!.Area);
         app.Tap("InputName");
-        (name.Words, app.Input.Back) = (" Wren ", true);                 // Escape ends the typing, not the screen
+        app.Type("Nobody");
+        app.Escape();                                      // ends the typing, not the screen
         app.Step();
-        app.Input.Back = false;
+        Assert.Equal(("Captain3790", "Captain3790"), (name.Words, MainDataManager.Instance.UserName));
+        app.Tap("InputName");
+        app.Type(" Wren ");
         app.Touch((volume.X + volume.Width / 2, volume.Y + 5));
         app.Tap("ToggleFull");
         Assert.Equal(("Wren", "Wren", "50", true), (MainDataManager.Instance.UserName, app.Keep.Below("LabelPlayerName")!.Get<Text>()!.Words, app.Prefs.Get("SaveData_SoundVolume"), app.Host.Full));

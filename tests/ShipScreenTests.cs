@@ -218,7 +218,8 @@ public class ShipScreenTests
     {
         using var app = Stage.Ship();
         app.Until(() => !UIManagerSystem.Instance.IsHasOpendUI());
-        var (list, power) = (UIConstrctListSystem.Instance, Data.PowerNum);
+        CameraSystem.Instance.SetToPosition(new(1000, 0, -15));          // no place is near
+        var (list, power, before) = (UIConstrctListSystem.Instance, Data.PowerNum, CameraSystem.Instance.CamPosition);
         list.OpenUI();
         app.Wait(1);
         Assert.True(UIManagerSystem.Instance.IsHasOpendUI());
@@ -226,9 +227,10 @@ public class ShipScreenTests
         Assert.True(Touches.Click(list.GetFirstRoomItem()!));
         app.Wait(0.5);
         Assert.Equal((true, false, EViewState.Build), (list.IsCanBuild(), UIManagerSystem.Instance.IsHasOpendUI(), GameViewSystem.Instance.CurrentState.State));
+        Assert.NotEqual(before, CameraSystem.Instance.CamPosition);
         if (escape) Assert.True(UIManagerSystem.Instance.GoBack()); else app.Tap("EvtCancelBtn");
-        app.Wait(0.5);
-        Assert.Equal((false, EViewState.Home, power), (list.IsUIOpend(), GameViewSystem.Instance.CurrentState.State, Data.PowerNum));
+        app.Wait(1);
+        Assert.Equal((false, EViewState.Home, power, before), (list.IsUIOpend(), GameViewSystem.Instance.CurrentState.State, Data.PowerNum, CameraSystem.Instance.CamPosition));
     }
 
     [Fact]

@@ -120,6 +120,11 @@ public class TaskTests
         Assert.InRange(BagSystem.Instance.GetItemCountById(1001) + BagSystem.Instance.GetItemCountById(1002), 6u, 18u);
         app.Until(() => app.Keep.Below("EvtChestBtn") is { ActiveInTree: true });
         Assert.Equal("15", app.Keep.Below("GridChest")!.Below("LabelItemNum")!.Get<Text>()!.Words);                 // what was in it is what was taken
+        UISettingSystem.Instance.OpenUI();
+        app.Wait(0.5);
+        UISettingSystem.Instance.CloseUI();
+        app.Wait(0.1);
+        Assert.False(app.Keep.Find<UITaskCtrl>()!.TweenChest.Playing);   // it is open already
         app.Tap("EvtChestBtn");
         Assert.Equal((false, 0), (app.Keep.Below("WidgetChest")!.Active, app.Keep.Find<UITaskCtrl>()!.SliderChapter.Value));       // also when the last one was still filling
 

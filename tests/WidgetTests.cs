@@ -159,6 +159,9 @@ public class WidgetTests
         Assert.Equal((false, 1), (typewriter.Writing, ends));
         typewriter.Finish();
         Assert.Equal(1, ends);
+        text.Node.Active = false;                          // something lay over it
+        text.Node.Active = true;
+        Assert.False(typewriter.Writing);
     }
 
     [Fact]

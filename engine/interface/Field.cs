@@ -9,6 +9,7 @@ public sealed class Field : Button, IFrame
     public string Draft = "";                              // words that nobody typed yet: the first letter takes their place
     public int Most = 16;                                  // letters
     public Action<Field>? Changed, Done, Full;             // Done: Enter, or a tap elsewhere; Full: one letter too many
+    string kept = "";                                      // the words when the typing began
     int caret;
     float touched;                                         // where the finger went down, as a part of the width
     double since;                                          // the caret is lit at first
@@ -18,7 +19,7 @@ public sealed class Field : Button, IFrame
     protected override bool Answers => !Off;
     protected internal override bool OnClick()
     {
-        if (Typing) Draft = "";
+        if (Typing) Draft = ""; else kept = Words;
         App.Touches.Focus = this;
         since = App.Clock.RealNow;
         caret = Words.Length;
@@ -30,6 +31,7 @@ public sealed class Field : Button, IFrame
     }
     protected internal override bool OnSlide(Vector2 part) { touched = part.X; return false; }
     internal void Leave() => Done?.Invoke(this);
+    internal void CallOff() => Words = kept;
 
     public void OnFrame()
     {

@@ -1,6 +1,6 @@
 namespace Orvelund.Engine;
 
-/// <summary>Writes the text of its node letter by letter, whenever it is shown. Real time, as all motion of screens.</summary>
+/// <summary>Writes the text of its node letter by letter, from when it is first shown; hidden for a while it goes on where it was. Real time, as all motion of screens.</summary>
 public sealed class Typewriter : Component, IFrame
 {
     public float Speed = 20;                               // letters a second; may change while it writes
@@ -11,7 +11,7 @@ public sealed class Typewriter : Component, IFrame
     public bool Writing { get; private set; }
 
     protected override void OnCreate() => text = Node.Get<Text>()!;
-    protected override void OnShow() => Restart();
+    protected override void OnShow() { if (written == 0) Restart(); }
 
     public void Restart() { (Writing, written, text.Letters) = (true, 0, 0); if (text.Block.Glyphs.Count == 0) Finish(); }
     public void Finish()

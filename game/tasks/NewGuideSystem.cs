@@ -72,6 +72,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         bool isNext = tarGuideData % cChainLength == 0 && chain < cChainRooms.Length
             && (chain == 0 || MainSceneSystem.Instance.GetRoomsListByType(cChainRooms[chain])?.Exists(room => room.RoomLevel > 0) == true);
         uint target = isNext ? tarGuideData + 1 : tarGuideData;
+        if (target > cChainLength && !IsEnd(target) && UIMorningSystem.Instance.IsTelling) return;
         if (target != mCurGuideID) _Excute(target);
     }
 
@@ -82,6 +83,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         if (mIsCloseNewGuide || _GetCurGuideRecord() is not { } row) { EndGuide(); return; }
         mIsInGuideScene = true;
         if (_IsFoughtAlready(row)) { _Excute(_NextBlock(guideID)?.GuideID ?? cNone); return; }
+        if (StepAfter(guideID) is { } next && UINewUserGuideSystem.IsGoodsMissing(next)) { SkipBlock(guideID); return; }
         MainDataManager.Instance.SetNewUserGuideID(row.SaveStepID);
         TrackEventManager.Instance.TrackNewGuide(guideID);
         UINewUserGuideSystem.Instance.ShowGuideByID(guideID);
@@ -143,7 +145,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
     RecordNewUserGuide? _NextBlock(uint guideID) =>
         _Chain(guideID)!.SkipWhile(row => row.GuideID != guideID).Skip(1).FirstOrDefault(static row => row.SaveStepID == row.GuideID);
 
-    /// <summary>Leaves out the steps up to the next safe place, and what is then said of a room that nobody has built.</summary>
+    /// <summary>Leaves out the steps up to the next safe place, and what is then said of a room that nobody has built or of rewards that nobody has earned.</summary>
     public void SkipBlock(uint guideID)
     {
         if (!mIsInGuideScene || guideID != mCurGuideID) return;
@@ -152,8 +154,11 @@ public sealed partial class NewGuideSystem : GameSystemBase
         while (next != null && _IsAboutNothing(next)) next = _NextBlock(next.GuideID);
         if (next != null) _Excute(next.GuideID); else SkipGuide();
     }
-    bool _IsAboutNothing(RecordNewUserGuide row) =>
-        UINewUserGuideSystem.IsRoomMissing((EUserGuideType)row.GuideType == eGuideType_NPC_Dialog ? StepAfter(row.GuideID) ?? row : row);
+    bool _IsAboutNothing(RecordNewUserGuide row)
+    {
+        var step = (EUserGuideType)row.GuideType == eGuideType_NPC_Dialog ? StepAfter(row.GuideID) ?? row : row;
+        return UINewUserGuideSystem.IsTargetMissing(step) || UINewUserGuideSystem.IsRewardMissing(step);
+    }
 
     static void _CloseScreens()
     {
@@ -161,7 +166,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         UIManagerSystem.Instance.ShowShip();
     }
 
-    /// <summary>The player is on board again. A fight that was asked for and not won is asked for again.</summary>
+    /// <summary>The player is on board again, or has heard the news of the night. A fight that was asked for and not won is asked for again.</summary>
     public void OnEnterHome()
     {
         if (!mIsInGuideScene) HandleNewGuideGuide(MainDataManager.Instance.NewUserGuideID);

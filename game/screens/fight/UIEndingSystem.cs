@@ -23,6 +23,7 @@ public sealed class UIEndingSystem : UISystemBase<UIEndingCtrl>
         {
             CloseUI();
             GameViewSystem.Instance.StateHomeView.LeftAt = new(0, 0, float.MinValue);        // as far back as it goes: the whole ship that has come through
+            UIMorningSystem.Instance.Forget();             // it would lie over half of it
             MainSceneSystem.Instance.GotoScene(MainSceneSystem.cMainCityID);
         };
         mUICtrl.Run(_Show());

@@ -8,7 +8,7 @@ namespace Orvelund.Game;
 public sealed partial class UINewUserGuideSystem
 {
     const string cClose = nameof(UITaskCtrl.EvtCommonClose);
-    const uint cVictoryConfirm = 15, cMessageBoxConfirm = 18;
+    const uint cTasks = 4, cVictoryConfirm = 15, cMessageBoxConfirm = 18;
 
     Button? mTarget;                                       // the button that is pointed at
 
@@ -18,7 +18,7 @@ public sealed partial class UINewUserGuideSystem
         [1] = () => UIMainInterfaceSystem.Instance.GetConstructBtn(),
         [2] = () => UIConstrctListSystem.Instance.GetSecendRoomItem(),
         [3] = () => UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn(),
-        [4] = () => UIMainInterfaceSystem.Instance.GetTaskBtn(),
+        [cTasks] = () => UIMainInterfaceSystem.Instance.GetTaskBtn(),
         [5] = () => UITaskSystem.Instance.GetGetAwardBtn(),
         [6] = () => UITaskSystem.Instance.GetCloseBtn(),
         [7] = () => UIConstrctListSystem.Instance.GetFourthRoomItem(),

@@ -24,17 +24,24 @@ public sealed partial class UINewUserGuideSystem
         return null;
     }
 
-    /// <summary>The step is about a kind of room that nobody has built.</summary>
-    public static bool IsRoomMissing(RecordNewUserGuide step) =>
+    /// <summary>The step is about a kind of room that nobody has built, or about somebody who is not on board.</summary>
+    public static bool IsTargetMissing(RecordNewUserGuide step) =>
         ((EUserGuideType)step.GuideType, _Numbers(step.GuideTypeParam), step.GuideCondition, _Numbers(step.GuideConditionParam)) switch
         {
-            (eGuideType_3DUI_Drag, [_, var type], _, _) => _Room(type) == null,
+            (eGuideType_3DUI_Drag, [var role, var type], _, _) => _Room(type) == null || Scene.GetDwellerByRoleID(role) == null,
             (eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
             (_, _, cWaitRoom, [var type, ..]) => _Room(type) == null,
             (_, _, cWaitArrive, [.., var type]) => _Room(type) == null,
             (_, _, cWaitLesson, _) => _Room((uint)ERoomType.Training) == null,
             _ => false
         };
+    /// <summary>It takes the goods of such a room.</summary>
+    public static bool IsGoodsMissing(RecordNewUserGuide step) => step.GuideCondition == cCollects && IsTargetMissing(step);
+    /// <summary>It leads to the tasks, and none is done.</summary>
+    public static bool IsRewardMissing(RecordNewUserGuide step) =>
+        (EUserGuideType)step.GuideType == eGuideType_2DUI_Click && _Numbers(step.GuideTypeParam) is [cTasks] && !_HasReward;
+    static bool _HasReward => TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())
+        || TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished);
 
     uint[] _ConditionParams => _Numbers(mCurGuideRecord!.GuideConditionParam);
 
@@ -89,8 +96,7 @@ public sealed partial class UINewUserGuideSystem
         (cWaitRoom, [var type, var position, var level]) =>
             _Room(type, position)?.RoomLevel >= level || Scene.GetRoomCount((ERoomType)type, level) >= position,       // they may have become one room since
         (cWaitLesson, [var role, var level]) => Scene.GetDwellerByRoleID(role)?.GetCurLevel() >= level,
-        (cHasAward, _) => !TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())
-            && !TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished),
+        (cHasAward, _) => !_HasReward,
         (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
         (cIsWorker, [var type, var place]) => _Worker(type, place) is > 0,
         (cIsWorker, [var type, var role, var place]) => _Worker(type, place) == role,

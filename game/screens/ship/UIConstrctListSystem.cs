@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 
 namespace Orvelund.Game;
@@ -15,6 +16,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     readonly List<UIConstructItemCtrl> mAllConstructList = [];
     ConstructData? mBuild;                                 // chosen
     ERoomType mWanted;                                     // what the player came for
+    Vector3 mCamBefore;                                    // where he looked when he chose
     bool mIsListState;                                     // the list is up and keeps touches from the ship
 
     public UIConstrctListSystem() : base("ConstructList:UIConstructList", cListItem) => mIsNeedRecordOpenState = false;
@@ -37,7 +39,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         }
         _InitAllConstrctItem();
         mUICtrl.EvtCloseBtn.Click = _ => AnimCloseUI();
-        mUICtrl.EvtCancelBtn.Click = _ => CancelBuild();
+        mUICtrl.EvtCancelBtn.Click = _ => _CallOff();
         _SetListState(true);
     }
 
@@ -81,6 +83,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         if (!IsCanBuild()) return;
         mUICtrl.LabelBuilding.Words = data.record.RoomName;
         mUICtrl.LabelWhere.Words = "@" + (data.record.GetRoomType() == ERoomType.Elevator ? cWhereForLift : BuildViewState.cWhere);
+        mCamBefore = CameraSystem.Instance.CamPosition;
         GameViewSystem.Instance.SwitchToBuildRoomView(data.record.RoomID);
         _SetListState(false);
     }
@@ -108,9 +111,16 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
         CloseUI();
     }
 
+    /// <summary>Whoever has only looked for a place finds the old picture again.</summary>
+    void _CallOff()
+    {
+        CancelBuild();
+        CameraSystem.Instance.TweenToPosition(mCamBefore, -1);
+    }
+
     public override bool GoBack()
     {
-        if (mIsListState) AnimCloseUI(); else CancelBuild();
+        if (mIsListState) AnimCloseUI(); else _CallOff();
         return true;
     }
 

@@ -52,12 +52,12 @@ public sealed partial class UIMorningSystem
         return away.X < size.X / 2 && away.Y < size.Y / 2;
     }
 
-    /// <summary>"Opens: Workshop · Galley Lv.5, Bridge Lv.3"</summary>
+    /// <summary>"Opens: Workshop · Galley Lv.5 ×2, Bridge Lv.3"</summary>
     string _Upgraded()
     {
         var left = mUpgraded.Skip(mUpgradedSeen).ToArray();
-        string rooms = TableHelper.Names(left.Select(static room => TableHelper.GetTextByYYBID(cRoomLevel,
-            TableHelper.GetRoomNameByType(room.Type), room.Level)).Distinct());
+        string rooms = TableHelper.Names(left.GroupBy(static room => TableHelper.GetTextByYYBID(cRoomLevel,
+            TableHelper.GetRoomNameByType(room.Type), room.Level)).Select(static same => same.Count() > 1 ? $"{same.Key} ×{same.Count()}" : same.Key));
         var opened = left.SelectMany(static room => RoomUpgrade.Opened(room.Type, room.Level)).ToArray();
         return opened.Length == 0 ? rooms : TableHelper.GetTextByYYBID(cOpens, TableHelper.Names(opened)) + " · " + rooms;
     }

@@ -30,6 +30,8 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
 
     /// <summary>What is finished meanwhile comes into the list; nobody else has to tell it.</summary>
     public bool IsGathering => mCatchUp > 0;
+    /// <summary>The lessons of a new room wait meanwhile: what pays for them still has to be collected. They wait no longer than until the next journey.</summary>
+    public bool IsTelling => IsGathering || State is EUIState.Loading or EUIState.Open;
 
     public UIMorningSystem() : base("MainInterface:UIMorning", cItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
@@ -59,6 +61,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         foreach (var goods in Goods.Made) Listen(goods.Changed, _ => mIsStale = true);
         foreach (var what in (EventEnum[])[EventEnum.OnBeginRoomUpgrade, EventEnum.OnAllRoleNumChanged, EventEnum.OnDwellerNumChanged])
             Listen(what, _ => mIsStale = true);
+        GameViewSystem.Instance.OnChangeViewEvent += (_, _) => { if (Shown != null) _Refresh(); };       // a new room is brought into view beside the list
     }
 
     public override void SysUpdate()
@@ -96,7 +99,7 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
         mUICtrl.EvtMorningClose.Click = _ => _End();
         bool isFirst = mVoice == null;
         if (isFirst) _ChooseVoice();
-        if (!_ShowLines()) { mIsLeft = false; CloseUI(); return; }       // all of it was seen while the page loaded
+        if (!_ShowLines()) { CloseUI(); _End(); return; }                // all of it was seen while the page loaded
         _Refresh();
         if (!isFirst || _All().FirstOrDefault(static news => news.Room != null)?.Room is not { } first) return;
         var size = first.GetGridElementSize();
@@ -137,9 +140,12 @@ public sealed partial class UIMorningSystem : UISystemBase<UIMorningCtrl>
 
     void _End()
     {
-        mIsLeft = false;
+        Forget();
         AnimCloseUI();
+        NewGuideSystem.Instance.OnEnterHome();
     }
+    /// <summary>Nothing is told any more before the next night.</summary>
+    public void Forget() => mIsLeft = false;
 
     public override void CloseUI()
     {
