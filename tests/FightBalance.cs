@@ -8,7 +8,7 @@ namespace Orvelund.Tests;
 [Collection("alone"), Trait("Category", "Slow")]
 public class FightBalance(ITestOutputHelper output)
 {
-    const double Longest = 180;                            // seconds
+    const double Longest = 180, Quick = 0.2;               // seconds; long frames are played sooner, and fights end alike
 
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_map_is_won_by_the_team_it_is_made_for(uint world)
@@ -23,7 +23,7 @@ public class FightBalance(ITestOutputHelper output)
             {
                 Battle.Prepare(map);
                 var scene = app.Goto(map);
-                double length = scene.IsSimpleFight ? app.Fight(scene, Longest) : app.Explore(scene, Longest);
+                double length = scene.IsSimpleFight ? app.Fight(scene, Longest, Quick) : app.Explore(scene, Longest);
                 most = Math.Max(most, length);
                 time += length;
                 if (scene.Result != EFightResult.Victory) continue;
@@ -39,8 +39,9 @@ public class FightBalance(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// The chart names a level for every place, not off by more than one: there the usual three win seven of ten fights.
-    /// Against a great stray that is enough with the one who does better there; without, it takes them longer.
+    /// The chart names a level for every place, not off by more than one: two below it the usual three lose more than three of ten fights,
+    /// and at the lowest level that a team page shows in green eight of ten are won.
+    /// Against a great stray that holds for the one who does better there; without, one level less is not enough.
     /// </summary>
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_place_asks_for_the_level_that_it_needs(uint world)
@@ -49,25 +50,41 @@ public class FightBalance(ITestOutputHelper output)
         var wrong = new List<string>();
         for (uint map = world * 100 + 1; map <= world * 100 + 11; map++)
         {
-            uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel;
-            bool isGreat = Battle.Best(map) != Battle.Usual;
-            bool enough = Suffices(app, map, isGreat ? named : named + 1, Battle.Best(map)), less = named > 2 && Suffices(app, map, isGreat ? named - 1 : named - 2);
-            output.WriteLine($"{map}, level {named}: {(enough ? less ? "less would do" : "right" : "too little")}");
+            uint named = TableHelper.GetMapDataRecord(map)!.NeedLevel, green = LowestGreen(map, Battle.Best(map));
+            bool enough = Wins(app, map, green, 8, Battle.Best(map)), less = named > 2 && Wins(app, map, named - (Battle.Best(map) == Battle.Usual ? 2u : 1), 7);
+            output.WriteLine($"{map}, level {named}, green from {green} on: {(enough ? less ? "less would do" : "right" : "too little")}");
             if (!enough || less) wrong.Add($"{map} needs {(enough ? "less" : "more")} than level {named}");
         }
         Assert.Empty(wrong);
     }
 
-    /// <summary>Twenty-eight of forty fights are won; it ends as soon as that is clear.</summary>
-    internal static bool Suffices(App app, uint map, uint level, uint[]? team = null)
+    /// <summary>Also while nobody is aboard who would do better.</summary>
+    [Theory, InlineData(210u), InlineData(310u), InlineData(410u), InlineData(510u)]
+    public void Green_wins_against_great_strays_with_the_usual_three(uint map)
+    {
+        using var app = Stage.Ship(save: Battle.Team(map));
+        Assert.True(Wins(app, map, LowestGreen(map, Battle.Usual), 8));
+    }
+
+    static uint LowestGreen(uint map, uint[] team)
+    {
+        for (uint level = 1; ; level++)
+        {
+            Battle.Prepare(map, level, team);
+            if (FightLevel.Doubt(TableHelper.GetMapDataRecord(map)!) == "") return level;
+        }
+    }
+
+    /// <summary>So many of ten fights are won, of forty that are fought; it ends as soon as that is clear.</summary>
+    static bool Wins(App app, uint map, uint level, int often, uint[]? team = null)
     {
         for (int won = 0, lost = 0; ;)
         {
             Battle.Prepare(map, level, team);
             var scene = app.Goto(map);
-            if (scene.IsSimpleFight) app.Fight(scene, Longest, 1 / 30.0); else app.Explore(scene, Longest);
+            if (scene.IsSimpleFight) app.Fight(scene, Longest, Quick); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;
-            if (won == 28 || lost == 13) return won == 28;
+            if (won == 4 * often || lost > 40 - 4 * often) return won == 4 * often;
         }
     }
 }

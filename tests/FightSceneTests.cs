@@ -145,7 +145,7 @@ public class FightSceneTests
     }
 
     /// <summary>With the same luck every blow falls alike, however many pictures a second there are, and at the quicker pace too.</summary>
-    [Theory, InlineData(30, 1u), InlineData(144, 2u)]
+    [Theory, InlineData(25, 1u), InlineData(144, 2u)]
     public void Pictures_a_second_decide_no_fight(int rate, uint speed)
     {
         using var app = Stage.Ship(save: Battle.Team(305));
@@ -159,6 +159,24 @@ public class FightSceneTests
             app.Fight(scene, 180, 1.0 / rate);
             return [.. scene.GetAllCharacters().Select(one => one.GetCurHpInt())];
         }
+    }
+
+    /// <summary>One turn is enough to pass somebody, one more for each new target.</summary>
+    [Theory, InlineData(305u), InlineData(503u), InlineData(508u)]
+    public void Nobody_runs_to_and_fro(uint map)
+    {
+        using var app = Stage.Ship(save: Battle.Team(map));
+        var scene = app.Goto(map);
+        app.UntilFirstBlow(scene);
+        scene.SimpleMainTeam!.SetAllRoleIsAutoFight(true);
+        var turns = scene.GetAllCharacters().ToDictionary(static one => one, static one => (X: one.PropPosition.X, Way: 0, Count: 0));
+        for (int i = 0; i < 60 * 60 && scene.Result == EFightResult.None; i++)
+        {
+            app.Step();
+            foreach (var (one, (x, way, count)) in turns)
+                if (!one.IsDead() && MathF.Abs(one.PropPosition.X - x) > 0.001f && MathF.Sign(one.PropPosition.X - x) is var now) turns[one] = (one.PropPosition.X, now, now == way ? count : count + 1);
+        }
+        Assert.InRange(turns.Values.Max(static one => one.Count), 1, 3);
     }
 
     [Theory, InlineData(110u), InlineData(205u), InlineData(308u), InlineData(410u), InlineData(211u)]

@@ -9,7 +9,7 @@ public sealed class TimerManager
 
     readonly KeyedPriorityQueue<uint, TimerData, ulong> sTimerQueue = new();
     uint sNextTimerId;
-    double sTickPos;                                       // keeps the fraction: sixty frames are a whole second
+    static double sTickPos => App.Current.Clock.Now * 1000;              // with its fraction: sixty frames are a whole second
 
     /// <param name="start">milliseconds until the first call</param>
     /// <param name="interval">milliseconds between further calls; 0 calls once</param>
@@ -19,11 +19,11 @@ public sealed class TimerManager
     public static uint AddTimer<T, U, V>(uint start, int interval, Action<T, U, V> handler, T arg1, U arg2, V arg3) =>
         AddTimer(start, interval, () => handler(arg1, arg2, arg3));
     public static void DelTimer(uint timerId) => Current.sTimerQueue.Remove(timerId);
-    public static void TickUpdate() => Current.Tick(App.Current.Clock.Step);
+    public static void TickUpdate() => Current.Tick();
     public static void Reset()
     {
         Current.sTimerQueue.Clear();
-        (Current.sNextTimerId, Current.sTickPos) = (0, 0);
+        Current.sNextTimerId = 0;
     }
 
     uint Add(uint start, int interval, Action handler)
@@ -33,9 +33,8 @@ public sealed class TimerManager
         return timer.mTimerId;
     }
 
-    void Tick(double seconds)
+    void Tick()
     {
-        sTickPos += seconds * 1000;
         while (sTimerQueue.Peek() is { } timer && timer.mNextTick <= sTickPos)
         {
             sTimerQueue.Dequeue();

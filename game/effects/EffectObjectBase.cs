@@ -19,6 +19,8 @@ public abstract partial class EffectObjectBase : ObjectBase
     /// <summary>Says what kind of thing the effect has met, and where; without an object it is the ground.</summary>
     public Func<EffectObjectBase, ObjectBase?, Vector3, EEffectCollType>? PropEffectColFunc { get; set; }
     public bool IsLoadEffectFinish => IsLoadObjResFinish();
+    /// <summary>Somebody waits for its end, so it doesn't wait for its own picture.</summary>
+    public virtual bool IsAwaited => false;
     public bool IsInUsing => mIsUsing;
     public bool IsCanReclaim => mIsNeedReclaim;
     public bool IsLost => PropEngineObj?.PropSceneObject is { Destroyed: true };          // gone with the model on which it hung
@@ -43,7 +45,8 @@ public abstract partial class EffectObjectBase : ObjectBase
     protected override void _OnObjResLoadFinish()
     {
         mEngineEffectObj!.PropObjectName += "_" + PropEffectInstID;
-        mEngineEffectObj.SetObjActive(false);              // until it starts; it may have been removed meanwhile
+        mEngineEffectObj.SetObjActive(mIsUsing);           // else it is still to start, or has been removed meanwhile
+        if (mIsUsing) mEngineEffectObj.PlayEffect();
     }
 
     public void StartEffect()

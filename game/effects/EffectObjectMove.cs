@@ -11,6 +11,8 @@ public class EffectObjectMove : EffectObjectBase
 
     public IEffectMoveMode? PropEffectMoveMode { get; set; }
     public SkillBindObjBullet? PropSkillBindObj { get; set; }
+    /// <summary>A shot hits when it hits, however long its picture loads.</summary>
+    public override bool IsAwaited => PropSkillBindObj != null;
     public void SetStartPos(Vector3 start) => mStartPos = start;
     public void SetEndPos(Vector3 end) => mEndPos = end;
 
@@ -33,7 +35,7 @@ public class EffectObjectMove : EffectObjectBase
         base.RunFrame();
         if (!IsCreateObj() || PropEffectMoveMode is null or EffectMoveStatic) return;
         float height = PropPosition.Y;
-        PropPosition = PropEffectMoveMode.MoveUpdate(mEngineEffectObj!.PropObjPos);
+        PropPosition = PropEffectMoveMode.MoveUpdate(PropPosition);
         if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere(height)) return;
         mIsFlyTargetPos = true;
         PropSkillBindObj?.OnBulletFlyTargetPos();

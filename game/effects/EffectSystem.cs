@@ -13,7 +13,7 @@ public partial class EffectSystem : GameSystemBase
 
     uint mCurUseEffectInstID = 1;
     readonly List<EffectObjectBase> mNeedAddEffectList = [], mNeedDelEffectList = [];      // still loading; to be pooled
-    readonly Dictionary<uint, EffectObjectBase> mAllEffectInstDic = [];                    // in the scene, by instance
+    readonly OrderedDictionary<uint, EffectObjectBase> mAllEffectInstDic = [];             // in the scene, by instance; of two shots the first hits first
     static EffectPool Pool => App.Current.Single<EffectPool>();
 
     public void InitEffectSystem()
@@ -87,7 +87,7 @@ public partial class EffectSystem : GameSystemBase
         for (int i = mNeedAddEffectList.Count - 1; i >= 0; i--)
         {
             var effect = mNeedAddEffectList[i];
-            if (effect.IsCreateObj() && !effect.IsLoadEffectFinish) continue;
+            if (effect.IsCreateObj() && !effect.IsLoadEffectFinish && !effect.IsAwaited) continue;
             mNeedAddEffectList.RemoveAt(i);
             if (!effect.IsCreateObj()) effect.ClearObjData();            // its template is missing
             else if (!mAllEffectInstDic.TryAdd(effect.PropEffectInstID, effect)) LoggerHelper.Info("新增的特效实例ID已经存在！");

@@ -44,7 +44,7 @@ public sealed partial class FightScene
         _SetHour();
         GameViewSystem.Instance.SwitchToFightSimpeView();
         MainSceneSystem.Instance.ChangeState("Running");
-        mSceneCfgData!.Run(_Fight(stage.TransLeftStartPos.Position, stage.TransRightStartPos.Position));
+        _Run(_Fight(stage.TransLeftStartPos.Position, stage.TransRightStartPos.Position));
     }
     static void _Join(SimpleFightTeamData team, FighterActor? fighter)
     {
@@ -72,9 +72,9 @@ public sealed partial class FightScene
         SimpleMainTeam.InitAllCharStandPos(leftStart);
         SimpleEnemyTeam.InitAllCharStandPos(rightStart);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
-        if (GreatStray is { } great) yield return mSceneCfgData!.Run(_Announce(great));
+        if (GreatStray is { } great) yield return _Run(_Announce(great));
         if (Result != EFightResult.None) yield break;                    // the player has left already
-        yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord!.StartMovieID));
+        yield return _Run(_Movie(mCurSceneRecord!.StartMovieID));
         GameViewSystem.Instance.LookAtFighter(null);
         yield return Wait.Seconds(cBreath);
         if (Result != EFightResult.None) yield break;
@@ -107,7 +107,7 @@ public sealed partial class FightScene
     {
         if (!_Decide(EFightResult.Victory)) return;
         SavedRoleHp();
-        mSceneCfgData!.Run(_Success());
+        _Run(_Success());
     }
     IEnumerator<Wait> _Success()
     {
@@ -119,12 +119,12 @@ public sealed partial class FightScene
         if (GreatStray is { } great)
         {
             GameViewSystem.Instance.LookAtFighter(gate == null ? great : null);
-            yield return mSceneCfgData!.Run(_StandUp());
+            yield return _Run(_StandUp());
         }
-        yield return mSceneCfgData!.Run(_Movie(mCurSceneRecord.SuccessMovieID));
+        yield return _Run(_Movie(mCurSceneRecord.SuccessMovieID));
         if (gate != null)
         {
-            yield return mSceneCfgData!.Run(_End(gate));
+            yield return _Run(_End(gate));
             yield break;
         }
         SimpleMainTeam.HideRoleAnim();
@@ -171,7 +171,7 @@ public sealed partial class FightScene
     {
         if (!_Decide(EFightResult.Defeat)) return;
         SavedRoleHp();
-        mSceneCfgData!.Run(_Failure());
+        _Run(_Failure());
     }
     IEnumerator<Wait> _Failure()
     {

@@ -58,11 +58,12 @@ public sealed partial class FightScene : SceneBase
 
     public override void DoStarting()
     {
+        mSteps = new(App.Current.Clock);                   // however long it has loaded
         base.DoStarting();
         GameViewSystem.Instance.SwitchToNoView();
         if (mSceneCfgData == null) MainSceneSystem.Instance.LeaveBrokenScene();
         else if (IsSimpleFight) _StartLoadSceneData_Simple();
-        else mSceneCfgData.Run(_StartLoadSceneData_Explore());           // ends with the scene, like everything that it runs
+        else _Run(_StartLoadSceneData_Explore());
     }
 
     /// <summary>The player leaves, by the exit question or after the way out was found: opens the screen of the result, once.</summary>
@@ -84,22 +85,34 @@ public sealed partial class FightScene : SceneBase
     /// <summary>Fights on a stage wear the team out; what happens in drowned rooms stays there.</summary>
     public void SavedRoleHp() { foreach (var fighter in SimpleMainTeam?.SavedAllMembers ?? []) fighter.SaveRoleCurHp(); }
 
+    // ---- time: a fight goes on in even steps, so that who wins is no matter of pictures a second
+    EvenSteps mSteps = new(App.Current.Clock);
+    Action? mFightOn;
+    readonly Routines mCourse = new(App.Current.Clock);
+    /// <summary>What happens one after the other. It ends with the scene.</summary>
+    Routine _Run(IEnumerator<Wait> steps) => mCourse.Start(steps, mSceneCfgData);
+
     const double cSaveTime = 1;                            // seconds
     double mNextSave;
-    Action? mFightOn;
-    /// <summary>Fights in even steps: who wins is no matter of pictures a second. Saves the wounds every second, so that closing the window heals nobody.</summary>
+    /// <summary>Saves the wounds every second, so that closing the window heals nobody.</summary>
     public override void SceneUpdate()
     {
-        App.Current.Clock.InEvenSteps(mFightOn ??= () =>
-        {
-            TimerManager.TickUpdate();
-            base.SceneUpdate();
-            EffectSystem.Instance.Guard(static effects => ((EffectSystem)effects).Run());
-        });
+        _ShowAhead(0);
+        _ShowAhead(mSteps.Run(mFightOn ??= _FightOn));
         if (Result != EFightResult.None || App.Current.Clock.RealNow < mNextSave) return;
         mNextSave = App.Current.Clock.RealNow + cSaveTime;
         SavedRoleHp();
     }
+
+    void _FightOn()
+    {
+        TimerManager.TickUpdate();
+        base.SceneUpdate();
+        mCourse.Step();
+        EffectSystem.Instance.Guard(static effects => ((EffectSystem)effects).Run());
+    }
+    /// <summary>A picture lies between two steps: whoever runs is seen where he will be by then, or he would seem to tremble.</summary>
+    void _ShowAhead(float seconds) { foreach (var one in GetAllCharacters()) one.ShowAhead(seconds); }
 
     public override void FinalizeScene()
     {

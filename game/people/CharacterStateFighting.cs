@@ -1,16 +1,19 @@
+using Orvelund.Engine;
+
 namespace Orvelund.Game;
 
 /// <summary>Chooses a target, closes in and uses the skill that is due.</summary>
 public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Fighting)
 {
     const float cLane = 0.7f;                                            // who runs past somebody takes a step aside first
-    const float cDetour = 1;                                             // who runs to one side of the target goes that much farther before changing it
 
-    float mCurUseSkillDis = 1, mGrantedDis;                             // the second when all nearer places are taken
+    float mCurUseSkillDis = 1;
     float mDepth;                                                        // of the own place in the formation
     float mGoalX;
-    bool mIsToCharacterMoving;
 
+    /// <summary>When it has set out for another place; 0 while it stands.</summary>
+    public double RunsSince { get; private set; }
+    bool mIsToCharacterMoving => RunsSince > 0;
     /// <summary>Where it stands, or will stand in a moment.</summary>
     public float StandX => mIsToCharacterMoving ? mGoalX : mOwnerCharacter.PropPosition.X;
     public Character? NormalSkillTarget { get; private set; }
@@ -25,7 +28,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
     protected override void OnExit(BaseState? nextState)
     {
         mOwnerCharacter.PropSkillContainer.PropAutoUseSkillData.ForgetPowerSkill();
-        mIsToCharacterMoving = false;
+        RunsSince = 0;
         mOwnerCharacter.StopSimpleMove(false);
     }
 
@@ -35,10 +38,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         var choice = mOwnerCharacter.PropSkillContainer.PropAutoUseSkillData;
         if (choice.CurCanUseSkillID != 0) mCurUseSkillDis = choice.CurUseSkillAttackDis;
         if (NormalSkillTarget == null || NormalSkillTarget.IsDead())
-        {
             NormalSkillTarget = SkillTargetManager.GetAttackTargetByOrder(mOwnerCharacter.GetAttackOrder(), mOwnerCharacter.GetOppositeTeam());
-            mGrantedDis = 0;
-        }
         if (NormalSkillTarget == null) return;
 
         bool isInReach = _CloseIn(NormalSkillTarget);
@@ -51,20 +51,12 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
     bool _CloseIn(Character target)
     {
         var self = (FighterActor)mOwnerCharacter;
-        if (FightPlace.IsGood(self, target, MathF.Max(mCurUseSkillDis, mGrantedDis), mIsToCharacterMoving)) { _StopFindmove(true); return true; }
+        float way = FightPlace.IsGood(self, target, mCurUseSkillDis) ? 0 : FightPlace.Find(self, target, mCurUseSkillDis, StandX) - self.PropPosition.X;
+        if (MathF.Abs(way) < 0.01f) { _StopFindmove(true); return true; }
         if (!self.IsCanMove()) return false;
-        float x = self.PropPosition.X, at = target.PropPosition.X, goal = FightPlace.Find(self, target, mCurUseSkillDis);
-        if (mIsToCharacterMoving && mGrantedDis != 0 && (goal - at) * (mGoalX - at) < 0)                  // it would run round the target: only for a clearly shorter way
-        {
-            float same = FightPlace.Find(self, target, mCurUseSkillDis, MathF.Sign(mGoalX - at));
-            if (same != x && MathF.Abs(same - x) < MathF.Abs(goal - x) + cDetour) goal = same;
-        }
-        mGoalX = goal;
-        mGrantedDis = MathF.Abs(mGoalX - at) + 0.15f;
-        if (mGoalX == x) { _StopFindmove(true); return true; }                                    // there is no better place
-        mIsToCharacterMoving = true;
+        mGoalX = self.PropPosition.X + way;
+        if (!mIsToCharacterMoving) RunsSince = App.Current.Clock.Now;
         float depth = self.RoleType == ERoleType.MonsterBoss ? 0.9f : 0;                                  // great strays would hide everybody
-        float way = mGoalX - self.PropPosition.X;
         if (FightPlace.IsPassing(self, way, mDepth))
             (way, depth) = (Math.Clamp(way, -cLane, cLane), depth + (self.GetOwnTeam()!.IsMainSelfTeam ? -cLane : cLane));
         self.StartSimpleMove(null, new(self.PropPosition.X + way, self.PropPosition.Y, mDepth + depth), false);
@@ -75,7 +67,7 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
     void _StopFindmove(bool isChangeAnim)
     {
         if (!mIsToCharacterMoving) return;
-        mIsToCharacterMoving = false;
+        RunsSince = 0;
         mOwnerCharacter.StopSimpleMove(isChangeAnim);
         _LookAtTarget();
     }

@@ -54,11 +54,19 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
         }
     }
 
-    void _MoveTowards(Vector3 target, float speed)
+    void _MoveTowards(Vector3 target, float speed) => PropPosition = _Towards(target, speed * App.Current.Clock.Step);
+    Vector3 _Towards(Vector3 target, float step)
     {
         var way = target - PropPosition;
-        float length = way.Length(), step = speed * App.Current.Clock.Step;
-        PropPosition = length <= step ? target : PropPosition + way * (step / length);
+        float length = way.Length();
+        return length <= step ? target : PropPosition + way * (step / length);
+    }
+    /// <summary>Only its figure stands where it will be after so many seconds.</summary>
+    public void ShowAhead(float seconds)
+    {
+        if (mEngObj == null) return;
+        bool isRunning = mCurMoveState is EMoveState.SimpleMoving or EMoveState.Moving && IsCanMove();
+        mEngObj.PropObjPos = isRunning ? _Towards(mCurrentTargetPos, mRealMoveSpeed * seconds) : PropPosition;
     }
     bool _IsNear(Vector3 place, float distance) => Vector3.DistanceSquared(PropPosition, place) < distance * distance;
 

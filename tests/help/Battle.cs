@@ -36,7 +36,10 @@ static class Battle
         return MainSceneSystem.Instance.GetCurFightScene()!;
     }
 
-    public static void UntilFirstBlow(this App app, FightScene scene) => app.Until(() => scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting));
+    public static void UntilFirstBlow(this App app, FightScene scene, double step = 1 / 60.0)
+    {
+        while (!scene.SimpleMainTeam!.GetAllFighter()[0].IsInState(ECharacterState.Fighting)) app.Step(step);
+    }
     /// <summary>Everybody in it, at once.</summary>
     public static void Fall(this FightTeam team) { foreach (var fighter in team.GetAllFighter().ToArray()) fighter.SubCurHp(1 << 30); }
 
@@ -62,7 +65,7 @@ static class Battle
     public static double Fight(this App app, FightScene scene, double longest, double step = 1 / 60.0)
     {
         var team = scene.SimpleMainTeam!;
-        app.UntilFirstBlow(scene);
+        app.UntilFirstBlow(scene, step);
         team.SetAllRoleIsAutoFight(true);
         double begin = app.Clock.Now;
         while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest) app.Step(step);

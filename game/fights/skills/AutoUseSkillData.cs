@@ -12,7 +12,7 @@ public sealed class AutoUseSkillData(Character owner)
         public readonly float UseDis = useDis;
         public readonly bool IsAngerSkill = anger;
         public uint LastUseTimePos = TimeSystem.sGetTimeElapsed();
-        public bool IsCDTimeOK => useSkillCD < 0 || (int)(TimeSystem.sGetTimeElapsed() - LastUseTimePos) >= useSkillCD;      // who has just come may be ahead of the steps
+        public bool IsCDTimeOK => useSkillCD < 0 || TimeSystem.sGetTimeElapsed() - LastUseTimePos >= useSkillCD;
     }
 
     readonly List<AutoUseSkillDataTemplate> mCanUseSkillAutoList = [];   // the others, in the order of the role

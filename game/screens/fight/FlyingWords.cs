@@ -11,7 +11,7 @@ public sealed class FlyingWords
 {
     const float cStep = 6, cFarthest = 180, cGap = 8;      // units of the screen
     const float cLetters = 0.55f;                          // of the height of a line
-    static readonly Vector2[] cWays = [new(0, -1), new(1, 0), new(-1, 0), new(0, 1)];          // up before anything else
+    static readonly Vector2[] cWays = [new(0, -1), new(1, 0), new(-1, 0), new(0, 1), new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];    // up before anything else
     readonly List<(Node Head, Node Words, Area Place)> mShown = [];
 
     /// <param name="head">what hangs above whom it is about</param>
