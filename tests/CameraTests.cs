@@ -122,22 +122,43 @@ public class CameraTests
     }
 
     [Fact]
-    public void A_throw_leads_as_far_on_a_slow_machine()
+    public void A_throw_leads_as_far_at_every_frame_rate_and_a_hand_that_rests_throws_nothing()
     {
         using var app = Stage.Ship();
         app.Wait(1);
-        float Throw(int pace)
+        float Throw(int pace, double rest = 0)
         {
             Camera.SetToPosition(new(48, -12, -14));
             (app.Input.Pointer, app.Input.Down) = (new(900, 60), true);
             app.Step();
             for (int i = 0; i < pace / 5; i++) { app.Input.Pointer -= new Vector2(900f / pace, 0); app.Step(1.0 / pace); }
+            for (int i = 0; i < pace * rest; i++) app.Step(1.0 / pace);
             float held = Eye.X;
             app.Input.Down = false;
             for (int i = 0; i < 2 * pace; i++) app.Step(1.0 / pace);
             return Eye.X - held;
         }
-        Assert.Equal(1, Throw(20) / Throw(60), 0.15f);
+        float usual = Throw(60);
+        Assert.InRange(usual, 1, 2);
+        Assert.All((int[])[20, 144, 240], pace => Assert.Equal(usual, Throw(pace), 0.03f));
+        Assert.Equal(0, Throw(20, rest: 0.15), 0.03f);
+    }
+
+    [Fact]
+    public void A_picture_that_draws_back_when_the_hand_takes_it_comes_as_far_as_it_should()
+    {
+        using var app = Stage.Ship();
+        app.Wait(1);
+        Camera.SetToPosition(new(20, -12, -9));
+        Camera.MoveToFarZ();                               // as after a fight
+        app.Wait(0.1);
+        (app.Input.Pointer, app.Input.Down) = (new(640, 60), true);
+        app.Step();
+        for (int i = 0; i < 10; i++) { app.Input.Pointer -= new Vector2(9, 0); app.Step(); }
+        app.Input.Down = false;
+        app.Wait(1);
+        Assert.Equal(-22, Eye.Z, 0.01f);
+        Assert.InRange(Eye.X, 21, 25);
     }
 
     [Theory]                                               // distances and windows of all kinds

@@ -254,9 +254,12 @@ public class EffectTests
         for (int i = 0; i < 3; i++) { thing.Position += Vector3.UnitX; app.Step(); }
         Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => p.xyz.X));
         Assert.Equal(Vector3.UnitY, trail.epCurve.GetRGB(3));
-        thing.Position += 3 * Vector3.UnitX;
-        app.Step(0.05);                                    // a slow picture: the trail is no longer for that
-        Assert.Equal(-3, trail.epCurve.GetXYZ(3).X, 0.001f);
+        foreach (int pace in (int[])[20, 240, 240, 75, 144])             // the trail is as long at every frame rate
+        {
+            thing.Position += 60f / pace * Vector3.UnitX;
+            app.Step(1.0 / pace);
+            Assert.Equal([0, -1, -2, -3], trail.epCurve.Curvepoint.Select(p => MathF.Round(p.xyz.X, 4)));
+        }
         trail.PropLength = 8;                              // grows and shrinks while it flies
         app.Step();
         Assert.Equal((8, -3), (trail.epCurve.count, trail.epCurve.GetXYZ(7).X));

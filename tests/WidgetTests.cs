@@ -60,6 +60,14 @@ public class WidgetTests
         app.Touch((130, 30), (600, 30));
         Assert.Equal(1, slider.Value);
         Assert.Equal(2, changes);
+        (app.Input.Pointer, app.Input.Down) = (new(130 * app.Input.Unit, app.Input.Height - 30 * app.Input.Unit), true);
+        app.Step();
+        var middle = app.Input.Pointer;
+        app.Input.Pointer += new Vector2(100, 0);
+        app.Step();
+        (app.Input.Pointer, app.Input.Down) = (middle, false);           // a slow picture sees the way back and the end of it at once
+        app.Step();
+        Assert.Equal(0.5f, slider.Value, 0.01f);
         app.Touch((40, 80));
         Assert.True(toggle.On);
         toggle.Off = true;

@@ -19,7 +19,7 @@ public sealed class Field : Button, IFrame
     protected override bool Answers => !Off;
     protected internal override bool OnClick()
     {
-        if (Typing) Draft = ""; else kept = Words;
+        if (Typing) Draft = "";
         App.Touches.Focus = this;
         since = App.Clock.RealNow;
         caret = Words.Length;
@@ -30,8 +30,9 @@ public sealed class Field : Button, IFrame
         return true;
     }
     protected internal override bool OnSlide(Vector2 part) { touched = part.X; return false; }
-    internal void Leave() => Done?.Invoke(this);
+    internal void Enter() => kept = Words;
     internal void CallOff() => Words = kept;
+    internal void Leave() => Done?.Invoke(this);
 
     public void OnFrame()
     {

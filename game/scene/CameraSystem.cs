@@ -132,8 +132,8 @@ public sealed partial class CameraSystem : GameSystemBase
     const float cZoomSpeed = 14;                           // the picture follows the wheel
     const float cPullBackSpeed = 10;                       // a ship that was pulled too far comes back
     const float cGlideLoss = 6;                            // a ship that was thrown comes to rest
-    const float cHeldGlideLoss = 20;                       // a hand that rests before it lets go throws nothing
-    const float cThrow = 0.6f;                             // of the hand's speed
+    const float cHandMemory = 40;                          // a hand that rests before it lets go throws nothing
+    const float cThrow = 0.57f;                            // of the hand's speed
     const float cSlowest = 0.05f;                          // units a second; below that the ship rests
 
     Vector3 mLag;                                          // from the camera's place to where the picture still is
@@ -142,14 +142,14 @@ public sealed partial class CameraSystem : GameSystemBase
     Vector2 mHand;                                         // what it has moved in this frame
 
     /// <summary>
-    /// The hand holds the ship, also one that was just moving by itself: only how far away it is seen still becomes what it was to be.
+    /// The hand holds the ship, also one that was just moving by itself; but a picture that was drawing back comes as far as it should.
     /// Beyond the limits the hand has to pull harder.
     /// </summary>
     public void DragMovement(Gesture pan)
     {
         if (IsTweening)
         {
-            mCamPosition = _Limited(mCamPosition with { Z = mTweenTo.Z });
+            mCamPosition = _Limited(mCamPosition with { Z = MathF.Min(mCamPosition.Z, mTweenTo.Z) });
             (mLag, mTweenTime) = (mCameraParent.Position - mCamPosition, 0);
         }
         var by = pan.By * (2 * -mCamPosition.Z * mHalfVerticalFovTanValue / App.Current.Input.Height);
@@ -182,16 +182,17 @@ public sealed partial class CameraSystem : GameSystemBase
         _UpdateTween(step);
         if (mIsBlurred && mBlur < 1) _Blur(MathF.Min(1, mBlur + step / cBlurTime));
         mLag *= MathF.Exp(-cZoomSpeed * step);
-        bool isHeld = App.Current.Input.Down;
-        // in its last frame the hand has moved for a part of the time only; but a slow picture may have seen nothing else
-        if (isHeld || mGlide == default) mGlide = Vector2.Lerp(mHand * (cThrow / MathF.Max(0.001f, step)), mGlide, MathF.Exp(-cHeldGlideLoss * step));
-        if (!isHeld)
+        var pulled = Vector2.Lerp(mHand * (cThrow / MathF.Max(0.001f, step)), mGlide, MathF.Exp(-cHandMemory * step));
+        // in its last frame the hand has moved for a part of the time only: that never slows a throw
+        if (App.Current.Input.Down || pulled.Length() > mGlide.Length()) mGlide = pulled;
+        mHand = default;
+        if (!App.Current.Input.Down)
         {
             mPull *= MathF.Exp(-cPullBackSpeed * step);
-            mGlide = mGlide.Length() < cSlowest ? default : mGlide * MathF.Exp(-cGlideLoss * step);
-            if (mGlide != default && mPull.Length() < 0.01f) mCamPosition = _Limited(mCamPosition - new Vector3(mGlide * step, 0));
+            var lost = mGlide * (1 - MathF.Exp(-cGlideLoss * step));
+            if (mGlide != default && mPull.Length() < 0.01f) mCamPosition = _Limited(mCamPosition - new Vector3(lost / cGlideLoss, 0));
+            mGlide = mGlide.Length() < cSlowest ? default : mGlide - lost;
         }
-        mHand = default;
         mCameraParent.LocalPosition = mCamPosition + mLag + new Vector3(Rubber(mPull.X), Rubber(mPull.Y), 0);
         static float Rubber(float pull) => pull * cRubberLimit / (cRubberLimit * 1.8f + MathF.Abs(pull));
     }

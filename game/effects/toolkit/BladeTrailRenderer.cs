@@ -6,7 +6,8 @@ namespace Orvelund.Game;
 public enum TrailDirection { TD_None, TD_Up, TD_Down, TD_Right, TD_Left, TD_Forward, TD_Backward, TD_Camera }
 
 /// <summary>
-/// The trail of a moving thing: the sheet that a blade leaves, the tail of a shot. It remembers sixty places a second.
+/// The trail of a moving thing: the sheet that a blade leaves, the tail of a shot. It has a place for each sixtieth of a second,
+/// so it is as long at every frame rate.
 /// A blade spreads its strip along an axis of its own, a shot turns it to the camera.
 /// </summary>
 public sealed class BladeTrailRenderer : PaperRibbon
@@ -14,7 +15,7 @@ public sealed class BladeTrailRenderer : PaperRibbon
     public TrailDirection SumDirection = TrailDirection.TD_Up;
     public float Size = 1;                                 // half widths: Size, times the curves from head to tail
     public Curve SizeCurveA = Curve.Line((0, 1), (1, 1)), SizeCurveB = Curve.Line((0, 1), (1, 1));
-    public bool SubvsionPath = true;                       // rounds the way between the frames
+    public bool SubvsionPath = true;                       // rounds the way between the places
     public int length = 4, subcount = 4;
     public bool UseGravity, UseNoise;                      // the old places drift
     public Vector3 GravityDir = new(0, -9.8f, 0);          // units a second
@@ -57,29 +58,30 @@ public sealed class BladeTrailRenderer : PaperRibbon
     public override void OnLate()
     {
         if (!isPlaying) return;
-        int places = Math.Max(1, (int)MathF.Round(App.Clock.Step * 60));               // slow pictures make no longer trails
-        var from = mSavedPosition;
-        for (int i = 1; i <= places; i++) _TrackPoint(Vector3.Lerp(from, Node.Position, i / (float)places), App.Clock.Step / places);
+        _TrackPoint();
         int corners = 2 * (SubvsionPath ? subcount * (length - 1) : length);
         if (mVertexTemp.Length != corners) mVertexTemp = new Vector3[corners];
         if (SubvsionPath) _SetMeshVertexSmoothed(); else _SetMeshVertexDirect();
         _DrawTheMesh();
     }
 
-    void _TrackPoint(Vector3 at, float step)
+    void _TrackPoint()
     {
-        var delta = at - mSavedPosition;
+        float step = App.Clock.Step, passed = step * 60;   // in places
+        var delta = Node.Position - mSavedPosition;
         if (UseGravity) delta -= GravityDir * step;
         if (UseNoise) points[0].abr = FxEasyNoise.Value3D(new Vector3((float)App.Clock.Now * ScrollSpeed), Frequency);
         for (int a = points.Count - 1; a > 0; a--)
         {
-            points[a].xyz = points[a - 1].xyz - delta;
-            points[a].rgb = points[a - 1].rgb;
+            float was = MathF.Max(0, a - passed);          // its place in the old trail; the way of a slow frame has places of its own
+            var (young, old, part) = (points[(int)was], points[Math.Min((int)was + 1, a)], was % 1);
+            points[a].xyz = Vector3.Lerp(young.xyz, old.xyz, part) - delta * MathF.Min(1, a / passed);
+            points[a].rgb = Vector3.Lerp(young.rgb, old.rgb, part);
             if (!UseNoise) continue;
             points[a].xyz -= points[a].abr * (step * Strength);
-            points[a].abr = points[a - 1].abr;
+            points[a].abr = Vector3.Lerp(young.abr, old.abr, part);
         }
-        mSavedPosition = at;
+        mSavedPosition = Node.Position;
         points[0].xyz = default;
         _GetDirection();
     }
