@@ -65,9 +65,10 @@ public sealed partial class InitObjectDrop() : InitObjectBase(EInitObjectType.Dr
         if (mPickupCharacter is { PropIsNeedDelete: false } taker && !taker.IsDead() && App.Current.Clock.Now < mFlyStart + cFlyFinishTime)
         {
             var way = taker.PropPosition + new Vector3(0, cHands, 0) - PropPosition;
-            if (way.X * way.X + way.Z * way.Z > cFlyFinishDis * cFlyFinishDis)
+            float step = mCurFlySpeed * App.Current.Clock.Step, near = MathF.Max(cFlyFinishDis, step);       // in slow pictures it would fly past, again and again
+            if (way.X * way.X + way.Z * way.Z > near * near)
             {
-                PropPosition += Vector3.Normalize(way) * mCurFlySpeed * App.Current.Clock.Step;
+                PropPosition += Vector3.Normalize(way) * step;
                 return;
             }
         }
