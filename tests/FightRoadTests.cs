@@ -112,20 +112,22 @@ public class FightRoadTests
     }
 
     /// <summary>Everybody has the level that the great stray of 210 asks for, but perhaps not the one who would do better there.</summary>
-    static Action<DBAccountData> Unfit(uint level) => account =>
+    /// <param name="lacks">levels</param>
+    static Action<DBAccountData> Unfit(uint lacks) => account =>
     {
+        uint level = TableHelper.GetMapDataRecord(210)!.NeedLevel;
         Ship(3, (301, 1), (101, 2), (201, 3))(account);
         account.RoleData = [.. account.RoleData.Where(static role => role.RoleID is 301 or 101 or 201 or 102)];           // all of them fit on the list
-        foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == 102 ? level : 11;
+        foreach (var role in account.RoleData) role.RoleLevel = role.RoleID == 102 ? level - lacks : level;
     };
 
     /// <summary>At the level that a great stray asks for it is the person who is missing, or his lessons.</summary>
-    [Theory, InlineData(11u, "SpriteAdvice3"), InlineData(5u, "SpriteAdvice2")]
-    public void A_great_stray_tells_who_would_do_better(uint level, string advice)
+    [Theory, InlineData(0u, "SpriteAdvice3"), InlineData(6u, "SpriteAdvice2")]
+    public void A_great_stray_tells_who_would_do_better(uint lacks, string advice)
     {
         using var app = Stage.Ship(save: account =>
         {
-            Unfit(level)(account);
+            Unfit(lacks)(account);
             Array.Find(account.RoleData, role => role.RoleID == 101)!.CurHp = 900;
         });
         app.Until(() => Voyage.Dweller(101).IsHpFull());
@@ -139,10 +141,10 @@ public class FightRoadTests
     }
 
     /// <summary>The team page says it before the fight, until that person comes along; then it is only about the lessons, if any are missing.</summary>
-    [Theory, InlineData(11u, ""), InlineData(5u, "Level 11 is advised here.")]
-    public void A_yellow_level_has_its_reason_beside_it(uint level, string then)
+    [Theory, InlineData(0u), InlineData(6u)]
+    public void A_yellow_level_has_its_reason_beside_it(uint lacks)
     {
-        using var app = Stage.Ship(save: Unfit(level));
+        using var app = Stage.Ship(save: Unfit(lacks));
         var ui = UIFighterSelectSystem.Instance;
         ui.OpenUIByMap(TableHelper.GetMapDataRecord(210));
         app.Wait(1);
@@ -151,14 +153,15 @@ public class FightRoadTests
         Tap(app, app.Keep.Below("GridTeamHero")!.Children.Select(node => node.Get<UIFighterHeroHeadItem>()!).Single(head => head.Dweller?.RoleID == 201).EvtHeroItem);
         Tap(app, ui.GetDwellerById(102));
         Assert.Equal([1u, 2u, 3u], Team(301, 101, 102));
-        Assert.True(then == "" ? Reason() == "" : Reason().StartsWith(then), Reason());
+        Assert.StartsWith(lacks == 0 ? "" : $"Level {TableHelper.GetMapDataRecord(210)!.NeedLevel} is advised here.", Reason());
+        Assert.Equal(lacks == 0, Reason() == "");
     }
 
     /// <summary>Days of lessons are no advice for somebody who nearly won.</summary>
     [Theory, InlineData(0.97f, true), InlineData(0.5f, false)]
     public void A_fight_that_was_nearly_won_is_called_close(float lost, bool close)
     {
-        using var app = Stage.Ship(save: Unfit(5));
+        using var app = Stage.Ship(save: Unfit(6));
         var scene = app.Goto(210);
         app.UntilFirstBlow(scene);
         foreach (var stray in scene.SimpleEnemyTeam!.GetAllFighter()) stray.SubCurHp((int)(stray.GetCurHpInt() * lost));

@@ -67,10 +67,12 @@ public sealed partial class FightScene
 
     IEnumerator<Wait> _Fight(Vector3 leftStart, Vector3 rightStart)
     {
-        SimpleMainTeam!.Enter_FightReady(true);
-        SimpleEnemyTeam!.Enter_FightReady(false);
-        SimpleMainTeam.InitAllCharStandPos(leftStart);
-        SimpleEnemyTeam.InitAllCharStandPos(rightStart);
+        SimpleMainTeam!.InitAllCharStandPos(leftStart);
+        SimpleEnemyTeam!.InitAllCharStandPos(rightStart);
+        while (GetAllCharacters().Exists(static one => !one.IsLoadObjResFinish())) yield return default;
+        foreach (var one in GetAllCharacters()) one.PropSkillContainer.InitAllAutoSkill();               // no skill is ready sooner because a figure has loaded long
+        SimpleMainTeam.Enter_FightReady(true);
+        SimpleEnemyTeam.Enter_FightReady(false);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
         if (GreatStray is { } great) yield return _Run(_Announce(great));
         if (Result != EFightResult.None) yield break;                    // the player has left already
