@@ -22,7 +22,7 @@ public sealed class LogWriter
         {
             Directory.CreateDirectory(logPath);
             var file = Path.Combine(logPath, $"log_{host.Moment.ToLocalTime():yyyyMMdd}.txt");
-            m_sw = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true, NewLine = "\n" };
+            m_sw = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true, NewLine = "\n" };
         }
         catch (Exception e) { Log.Error(e.Message); }      // the game goes on without a file
         Log.Written += ProcessExceptionReport;
