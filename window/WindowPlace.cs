@@ -25,6 +25,10 @@ sealed class WindowPlace(string? file)
         }
     }
 
+    /// <summary>Beats a second of the monitor on which it stands; 0 when that tells none, or is just being switched off: raylib would crash.</summary>
+    public int Hertz =>
+        GetMonitorCount() > 0 && GetCurrentMonitor() is var monitor && GetMonitorWidth(monitor) > 0 ? GetMonitorRefreshRate(monitor) : 0;
+
     public void Restore()
     {
         SetWindowMinSize(MinWidth, MinHeight);
