@@ -111,7 +111,7 @@ public sealed class Bundle
             using var stream = zip.GetEntry(entry)!.Open();
             using var reader = new BinaryReader(stream);
             static byte[] Bytes(Stream s) { using var copy = new MemoryStream(); s.CopyTo(copy); return copy.ToArray(); }
-            string Text(Stream s) { using var text = new StreamReader(s); return text.ReadToEnd(); }
+            string Text(Stream s) { using var text = new StreamReader(s); return text.ReadToEnd().Replace("\r", ""); }                   // some editors write one at the end of each line
             Asset asset = Path.GetExtension(entry) switch
             {
                 ".node" => Tree(name, Text(stream)),
