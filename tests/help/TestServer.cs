@@ -13,7 +13,7 @@ namespace Orvelund.Tests;
 /// </summary>
 sealed class TestServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener = TcpListener.Create(0);               // of both kinds: "localhost" is ::1 on many machines
     readonly Thread thread;
     readonly bool isGate;
     volatile TcpClient? line;
