@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
 using static Orvelund.Tests.Beginner;
@@ -98,7 +99,28 @@ public class GuideTroubleTests
         Assert.Equal(220u, Step);
         NewGuideSystem.Instance.HandleMainGuide(251);
         NewGuideSystem.Instance.SkipBlock(251);
-        Assert.Equal(270u, Step);
+        Assert.Equal(290u, Step);                          // the bridge can't grow without them
+    }
+
+    /// <summary>Nobody is led to what is locked, unpaid or missing because something was left out before; and a wait that is skipped is over.</summary>
+    [Theory]
+    [InlineData(20, 51, 61, 251)]
+    [InlineData(51, 221, 271)]
+    [InlineData(23, 54, 224, 256)]                         // each time the builders are still at work, or somebody is on the way
+    [InlineData(42, 61, 211, 255)]
+    public void Whoever_skips_here_and_there_is_led_on(params int[] skipped)
+    {
+        using var app = Stage.Ship(guide: true);
+        var (trouble, refused) = (Stage.Told(static kind => kind != LogKind.Info), new HashSet<string>());
+        Play(app, () =>
+        {
+            if (skipped.Contains((int)Step) && UINewUserGuideSystem.Instance.State == EUIState.Open) NewGuideSystem.Instance.SkipBlock(Step);
+            if (app.Keep.Find<UIPopTextItemCtrl>() is { } notice) refused.Add($"{Step}: {notice.LabelText.Words}");
+            return Step == 0;
+        });
+        Assert.Empty(trouble);
+        Assert.Empty(refused);
+        Assert.Equal(10000u, MainDataManager.Instance.NewUserGuideID);
     }
 
     [Fact]
@@ -144,7 +166,7 @@ public class GuideTroubleTests
     [Fact]
     public void A_fight_that_was_left_is_asked_for_again()
     {
-        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
+        using var app = Stage.Ship(save: account => (account.MainData.NewUserGuideID, account.RoomData) = (61, [.. account.RoomData, Voyage.Room(301, 1, 5)]), guide: true);
         Play(app, () => MainSceneSystem.Instance.GetCurFightScene() != null && MainSceneSystem.Instance.IsInState("Running"));
         app.Wait(1);
         MainSceneSystem.Instance.GetCurFightScene()!.LeaveFight();
@@ -254,7 +276,11 @@ public class GuideTroubleTests
     [Fact]
     public void A_fight_that_is_won_already_is_not_asked_for()
     {
-        using var app = Stage.Ship(save: account => (account.MainData.NewUserGuideID, account.MainData.ExploreMapId, account.MainData.TrunkMapId) = (61, [101], 101), guide: true);
+        using var app = Stage.Ship(save: account =>
+        {
+            (account.MainData.NewUserGuideID, account.MainData.ExploreMapId, account.MainData.TrunkMapId) = (61, [101], 101);
+            account.RoomData = [.. account.RoomData, Voyage.Room(301, 1, 5)];          // where whoever came along will work
+        }, guide: true);
         Assert.Equal(70u, Step);
     }
 
@@ -347,7 +373,7 @@ public class GuideTroubleTests
     [Fact]
     public void A_step_can_ask_for_nothing_but_a_screen_to_be_closed()
     {
-        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 20, guide: true);
+        using var app = Stage.Ship(save: account => (account.MainData.NewUserGuideID, account.RoomData) = (20, [.. account.RoomData, Voyage.Room(201, 2, 3)]), guide: true);
         Row(20, eGuideType_2DUI_Click, "4");
         Row(21, eGuideType_AnyClick, "1-0-0");
         Row(22, eGuideType_2DUI_Click, "22", 30, "102");

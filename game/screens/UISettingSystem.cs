@@ -35,6 +35,7 @@ public sealed class UISettingSystem : UISystemBase<UISettingCtrl>
             SaveDataSystem.Instance.SaveTargetValue(SaveDataSystem.cSettingLanguage, _IsChinese ? "2" : "1");
             _ShowLanguage();
             UIRoomStateSystem.Instance.RefreshUI();        // waits behind, full of names
+            UIDwellerUpgradeSystem.Instance.SayAnew();     // so does a lesson, while the guide talks over it
         };
         _ShowLanguage();
     }

@@ -82,8 +82,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         mCurGuideID = guideID;
         if (mIsCloseNewGuide || _GetCurGuideRecord() is not { } row) { EndGuide(); return; }
         mIsInGuideScene = true;
-        if (_IsFoughtAlready(row)) { _Excute(_NextBlock(guideID)?.GuideID ?? cNone); return; }
-        if (StepAfter(guideID) is { } next && UINewUserGuideSystem.IsGoodsMissing(next)) { SkipBlock(guideID); return; }
+        if (_IsFoughtAlready(row) || _IsAboutNothing(row)) { _LeaveOut(guideID); return; }
         MainDataManager.Instance.SetNewUserGuideID(row.SaveStepID);
         TrackEventManager.Instance.TrackNewGuide(guideID);
         UINewUserGuideSystem.Instance.ShowGuideByID(guideID);
@@ -141,28 +140,35 @@ public sealed partial class NewGuideSystem : GameSystemBase
         _Excute(row.SaveStepID);
     }
 
-    /// <summary>The next safe place.</summary>
-    RecordNewUserGuide? _NextBlock(uint guideID) =>
-        _Chain(guideID)!.SkipWhile(row => row.GuideID != guideID).Skip(1).FirstOrDefault(static row => row.SaveStepID == row.GuideID);
+    /// <summary>A safe place with which something new begins: whoever leaves out some work doesn't wait for it. The first chain's last words are for everybody.</summary>
+    static bool _IsBeginning(RecordNewUserGuide row) => row.SaveStepID == row.GuideID && !UINewUserGuideSystem.IsWait(row) || row.SaveStepID == cChainLength;
+    static bool _IsTalk(RecordNewUserGuide row) => (EUserGuideType)row.GuideType == eGuideType_NPC_Dialog;
 
-    /// <summary>Leaves out the steps up to the next safe place, and what is then said of a room that nobody has built or of rewards that nobody has earned.</summary>
+    /// <summary>Leaves out the steps up to the next beginning. What is free to finish is finished instead, and leads on by itself.</summary>
     public void SkipBlock(uint guideID)
     {
-        if (!mIsInGuideScene || guideID != mCurGuideID) return;
-        _CloseScreens();
-        var next = _NextBlock(guideID);
-        while (next != null && _IsAboutNothing(next)) next = _NextBlock(next.GuideID);
-        if (next != null) _Excute(next.GuideID); else SkipGuide();
+        if (!mIsInGuideScene || guideID != mCurGuideID || UINewUserGuideSystem.Instance.EndWait()) return;
+        _LeaveOut(guideID);
     }
+    void _LeaveOut(uint guideID)
+    {
+        _CloseScreens();
+        if (_Chain(guideID)!.SkipWhile(row => row.GuideID != guideID).Skip(1).FirstOrDefault(_IsBeginning) is { } next) _Excute(next.GuideID);
+        else SkipGuide();
+    }
+
+    /// <summary>Something begins, or is spoken of, that can't be done: what should have come before it was left out.</summary>
     bool _IsAboutNothing(RecordNewUserGuide row)
     {
-        var step = (EUserGuideType)row.GuideType == eGuideType_NPC_Dialog ? StepAfter(row.GuideID) ?? row : row;
-        return UINewUserGuideSystem.IsTargetMissing(step) || UINewUserGuideSystem.IsRewardMissing(step);
+        if (!_IsTalk(row) && !_IsBeginning(row)) return false;
+        var steps = _Chain(row.GuideID)!.SkipWhile(step => step != row).Skip(_IsTalk(row) ? 1 : 0);
+        return steps.TakeWhile((step, i) => i == 0 || !_IsTalk(step) && !_IsBeginning(step)).Any(UINewUserGuideSystem.IsOutOfReach);
     }
 
     static void _CloseScreens()
     {
         UIConstrctListSystem.Instance.CancelBuild();
+        MainSceneSystem.Instance.GetCurHomeScene()?.SetCurSelectedRoom(null);
         UIManagerSystem.Instance.ShowShip();
     }
 

@@ -8,7 +8,10 @@ namespace Orvelund.Game;
 public sealed partial class UINewUserGuideSystem
 {
     const string cClose = nameof(UITaskCtrl.EvtCommonClose);
-    const uint cTasks = 4, cVictoryConfirm = 15, cMessageBoxConfirm = 18;
+    const uint cVictoryConfirm = 15, cMessageBoxConfirm = 18;
+
+    /// <summary>Buttons that begin a lesson, and where.</summary>
+    static readonly Dictionary<uint, ERoomType> cLessons = new() { [8] = ERoomType.Training, [40] = ERoomType.Research, [41] = ERoomType.Library };
 
     Button? mTarget;                                       // the button that is pointed at
 
@@ -18,7 +21,7 @@ public sealed partial class UINewUserGuideSystem
         [1] = () => UIMainInterfaceSystem.Instance.GetConstructBtn(),
         [2] = () => UIConstrctListSystem.Instance.GetSecendRoomItem(),
         [3] = () => UIRoomStateSystem.Instance.GetRoomUpgradeCostBtn(),
-        [cTasks] = () => UIMainInterfaceSystem.Instance.GetTaskBtn(),
+        [4] = () => UIMainInterfaceSystem.Instance.GetTaskBtn(),
         [5] = () => UITaskSystem.Instance.GetGetAwardBtn(),
         [6] = () => UITaskSystem.Instance.GetCloseBtn(),
         [7] = () => UIConstrctListSystem.Instance.GetFourthRoomItem(),

@@ -24,24 +24,49 @@ public sealed partial class UINewUserGuideSystem
         return null;
     }
 
-    /// <summary>The step is about a kind of room that nobody has built, or about somebody who is not on board.</summary>
-    public static bool IsTargetMissing(RecordNewUserGuide step) =>
+    /// <summary>Nobody can do on this ship what the step asks for: its room or its people are not there, or not ready for it.</summary>
+    public static bool IsOutOfReach(RecordNewUserGuide step) =>
         ((EUserGuideType)step.GuideType, _Numbers(step.GuideTypeParam), step.GuideCondition, _Numbers(step.GuideConditionParam)) switch
         {
             (eGuideType_3DUI_Drag, [var role, var type], _, _) => _Room(type) == null || Scene.GetDwellerByRoleID(role) == null,
             (eGuideType_3DUI_Click, [var id], _, _) => TableHelper.GetRoomDataRecord(id) is { } room && _Room(room.RoomType) == null,
-            (_, _, cWaitRoom, [var type, ..]) => _Room(type) == null,
-            (_, _, cWaitArrive, [.., var type]) => _Room(type) == null,
-            (_, _, cWaitLesson, _) => _Room((uint)ERoomType.Training) == null,
+            (eGuideType_2DUI_Click, [var button], _, _) when cLessons.TryGetValue(button, out var school) =>
+                _Room((uint)school)?.GetInRoomDweller() is not { Count: > 0 },
+            (_, _, cHasAward, _) => !_HasReward,
+            (_, _, cWaitRoom, [var type, var position, var level]) => !_CanHave(type, position, level),
+            (_, _, cWaitArrive, [var role, var type]) => (uint?)Scene.GetDwellerByRoleID(role)?.WorkingRoom?.RoomType != type,
+            (_, _, cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role) is not { PropIsHas: true } || _TeamSize() < place,
             _ => false
         };
-    /// <summary>It takes the goods of such a room.</summary>
-    public static bool IsGoodsMissing(RecordNewUserGuide step) => step.GuideCondition == cCollects && IsTargetMissing(step);
-    /// <summary>It leads to the tasks, and none is done.</summary>
-    public static bool IsRewardMissing(RecordNewUserGuide step) =>
-        (EUserGuideType)step.GuideType == eGuideType_2DUI_Click && _Numbers(step.GuideTypeParam) is [cTasks] && !_HasReward;
+    /// <summary>As the builders will leave it.</summary>
+    static uint _TeamSize() => _Room((uint)ERoomType.FightReady) is FightReadyRoom room
+        ? room.GetFighterNumByRoomLevel(room.IsUpgrading() ? room.RoomLevel + 1 : room.RoomLevel) : 0;
     static bool _HasReward => TaskManager.Instance.IsTaskFinished(TaskManager.Instance.GetChapterInfo())
         || TaskManager.Instance.GetCurTaskList().Exists(TaskManager.Instance.IsTaskFinished);
+    /// <summary>The room is there, or nothing keeps the player from it: neither a lock nor its price, nor a first one that is missing.</summary>
+    static bool _CanHave(uint type, uint position, uint level)
+    {
+        if (_Room(type, position) is { } room)
+            return room.RoomLevel >= level || new RoomUpgrade(room) is var next && (next.IsRunning || next.IsOpen && ItemCost.Missing(next.Costs) == null);
+        return (position == 1 || _Room(type, position - 1) != null)
+            && ConstructData.All().Any(data => data.record.RoomType == type && data.IsOpen && data.Cost.IsEnough);
+    }
+
+    /// <summary>The step only waits until the work that was begun before it is done.</summary>
+    public static bool IsWait(RecordNewUserGuide step) => step.GuideCondition is cWaitRoom or cWaitLesson;
+
+    /// <summary>What the step waits for is there at once: a room whose last minute is free, or somebody on the way.</summary>
+    /// <returns>whether there was anything to wait for</returns>
+    public bool EndWait()
+    {
+        if (mCurGuideRecord?.GuideCondition == cWaitArrive && _Arrival() is ({ } who, var goal) && (uint?)who.WorkingRoom?.RoomType == goal)
+            who.ReturnToWork(EMovementMode.Instant);
+        else if (mCurGuideRecord?.GuideCondition == cWaitRoom && _ConditionParams is [var type, ..]
+            && Scene.GetUpgradingRoom()?.Find(room => (uint)room.RoomType == type) is { } room && new RoomUpgrade(room).FinishPrice == 0)
+            room.SetUpgradeFinish();
+        else return false;
+        return true;
+    }
 
     uint[] _ConditionParams => _Numbers(mCurGuideRecord!.GuideConditionParam);
 

@@ -129,8 +129,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         double step = App.Current.Clock.RealStep;
         mSearched = _PointAtTarget() ? 0 : mSearched + step;
         if (mCurGuideRecord == null) return;
-        if (mSearched > 0 && IsTargetMissing(mCurGuideRecord)) NewGuideSystem.Instance.SkipBlock(mCurGuideRecord.GuideID);
-        else if (mSearched > cSearchTime)
+        if (mSearched > cSearchTime)
         {
             LoggerHelper.Warning($"新手引导找不到目标：{mCurGuideRecord.GuideID}");
             mSearched = 0;

@@ -41,6 +41,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         mUICtrl.SpriteShade.Active = mIsOverWindow;
         mUICtrl.EvtNpcDialogClose.Click = _ => _OnNpcDialogCloseClick();
         if (TableHelper.GetRoleInfoRecord(NewAccount.cFirstMate) is { } mate) SetUITexBySys(mUICtrl.TexNpc, EUITexType.HeroIcon, mate.RoleImg);
+        _Writer.Finished = () => mUICtrl.SpriteArrow.Active = true;
         _ShowDialogView();
     }
 
@@ -59,9 +60,6 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
     /// <summary>A talk has ended a moment ago. A key right now was still meant for it: whoever skips a talk presses once too often.</summary>
     public bool HasJustEnded => App.Current.Clock.RealNow - mEnded < cReaction;
 
-    /// <summary>The arrow says that the page is complete; in another language it is written anew.</summary>
-    public override void SysUpdate() { if (State == EUIState.Open) mUICtrl.SpriteArrow.Active = !_Writer.Writing; }
-
     Typewriter _Writer => mUICtrl.LabelNpcDescribe.Node.Get<Typewriter>()!;
 
     /// <summary>The same page, in the language of the moment.</summary>
@@ -72,6 +70,7 @@ public sealed class UINpcDialogSystem : UISystemBase<UINpcDialogCtrl>
         var page = mDialogList[mCurIndex];
         mUICtrl.LabelNpcDescribe.Words = page.IncludeRoleID == 1 ? page.DialogMsg.Replace("{0}", NewAccount.Spoken(MainDataManager.Instance.UserName))
             : page.DialogMsg;
+        mUICtrl.SpriteArrow.Active = false;
         _Writer.Speed = cTextSpeed;
         _Writer.Restart();
     }

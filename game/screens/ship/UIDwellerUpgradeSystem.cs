@@ -25,6 +25,8 @@ public sealed class UIDwellerUpgradeSystem : UISystemBase<UIDwellerUpgradeCtrl>
     });
 
     public void OpenUI(DwellerLesson lesson) => OpenUIFor(() => mLesson = lesson);
+    /// <summary>The same page, in the language of the moment.</summary>
+    public void SayAnew() { if (Shown != null) _InitAllCtrlData(mLesson!); }
     public Button? GetDwellerUpgradeBtn() => Shown?.EvtUpgradeBtn;
 
     protected override void _OnAllPreloadFinish()
