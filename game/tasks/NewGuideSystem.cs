@@ -140,7 +140,7 @@ public sealed partial class NewGuideSystem : GameSystemBase
         _Excute(row.SaveStepID);
     }
 
-    /// <summary>A safe place with which something new begins: whoever leaves out some work doesn't wait for it. The first chain's last words are for everybody.</summary>
+    /// <summary>Something new begins: a safe place, but not where only work is waited for that may have been left out. The first chain's last words are for everybody.</summary>
     static bool _IsBeginning(RecordNewUserGuide row) => row.SaveStepID == row.GuideID && !UINewUserGuideSystem.IsWait(row) || row.SaveStepID == cChainLength;
     static bool _IsTalk(RecordNewUserGuide row) => (EUserGuideType)row.GuideType == eGuideType_NPC_Dialog;
 

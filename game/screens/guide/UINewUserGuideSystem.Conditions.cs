@@ -47,7 +47,10 @@ public sealed partial class UINewUserGuideSystem
     static bool _CanHave(uint type, uint position, uint level)
     {
         if (_Room(type, position) is { } room)
-            return room.RoomLevel >= level || new RoomUpgrade(room) is var next && (next.IsRunning || next.IsOpen && ItemCost.Missing(next.Costs) == null);
+        {
+            var next = new RoomUpgrade(room);
+            return room.RoomLevel >= level || next.IsRunning || next.IsOpen && ItemCost.Missing(next.Costs) == null;
+        }
         return (position == 1 || _Room(type, position - 1) != null)
             && ConstructData.All().Any(data => data.record.RoomType == type && data.IsOpen && data.Cost.IsEnough);
     }

@@ -12,6 +12,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
     public static UINewUserGuideSystem Instance => App.Current.Single<UINewUserGuideSystem>();
 
     const double cSearchTime = 5, cPatience = 20;          // real seconds without a target, and without progress
+    const double cStroll = 8;                              // real seconds for somebody on the way, where the player can only look on
     const double cGlance = 0.7, cRoll = 2;                 // real seconds to see that a text is complete, and to turn the wheel
     const float cTextSpeed = 20, cTextHaste = 100;         // letters a second
     public const uint cHoldText = 88221;
@@ -135,7 +136,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
             mSearched = 0;
             NewGuideSystem.Instance.RestartBlock(mCurGuideRecord.GuideID);
         }
-        else if ((mPassed += step) > cPatience) mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
+        else if ((mPassed += step) > (mCurGuideRecord.GuideCondition == cWaitArrive ? cStroll : cPatience)) mUICtrl.EvtGameStartSkinBtn.Node.Active = true;
     }
 
     /// <summary>The captain has chosen another language. What is open still speaks the old one.</summary>
