@@ -75,7 +75,7 @@ public class FightBalance(ITestOutputHelper output)
         }
     }
 
-    /// <summary>So many of ten fights are won, of forty that are fought; it ends as soon as that is clear.</summary>
+    /// <summary>So many of ten fights are won, of a hundred that are fought; it ends as soon as that is clear.</summary>
     static bool Wins(App app, uint map, uint level, int often, uint[]? team = null)
     {
         for (int won = 0, lost = 0; ;)
@@ -84,7 +84,7 @@ public class FightBalance(ITestOutputHelper output)
             var scene = app.Goto(map);
             if (scene.IsSimpleFight) app.Fight(scene, Longest, Quick); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;
-            if (won == 4 * often || lost > 40 - 4 * often) return won == 4 * often;
+            if (won == 10 * often || lost > 100 - 10 * often) return won == 10 * often;
         }
     }
 }
