@@ -91,6 +91,16 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void Nobody_comes_on_any_more_when_the_player_has_turned_back_at_once()
+    {
+        using var app = Stage.Ship(save: Battle.Team(110));
+        var scene = app.Goto(110);
+        scene.LeaveFight();                                // before any figure is there
+        app.Wait(2);
+        Assert.All(scene.GetAllCharacters(), static one => Assert.True(one.IsInState(ECharacterState.Idle)));
+    }
+
+    [Fact]
     public void Who_leaves_at_once_from_the_way_out_is_not_asked_whether_to_go_on()
     {
         using var app = Stage.Ship(save: Battle.Team(111));

@@ -70,12 +70,13 @@ public sealed partial class FightScene
         SimpleMainTeam!.InitAllCharStandPos(leftStart);
         SimpleEnemyTeam!.InitAllCharStandPos(rightStart);
         while (GetAllCharacters().Exists(static one => !one.IsLoadObjResFinish())) yield return default;
+        if (Result != EFightResult.None) yield break;                    // the player has left already
         foreach (var one in GetAllCharacters()) one.PropSkillContainer.InitAllAutoSkill();               // no skill is ready sooner because a figure has loaded long
         SimpleMainTeam.Enter_FightReady(true);
         SimpleEnemyTeam.Enter_FightReady(false);
         while (!SimpleMainTeam.IsReadyFinish || !SimpleEnemyTeam.IsReadyFinish) yield return default;
         if (GreatStray is { } great) yield return _Run(_Announce(great));
-        if (Result != EFightResult.None) yield break;                    // the player has left already
+        if (Result != EFightResult.None) yield break;
         yield return _Run(_Movie(mCurSceneRecord!.StartMovieID));
         GameViewSystem.Instance.LookAtFighter(null);
         yield return Wait.Seconds(cBreath);
