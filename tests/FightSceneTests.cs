@@ -171,6 +171,21 @@ public class FightSceneTests
         }
     }
 
+    [Fact]
+    public void Frames_of_a_fight_in_which_nothing_begins_allocate_nothing()
+    {
+        using var app = Stage.Ship(save: Battle.Team(305));
+        app.UntilFirstBlow(app.Goto(305));
+        int quiet = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            app.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == before) quiet++;
+        }
+        Assert.InRange(quiet, 250, 600);                   // in the others somebody strikes or is hit
+    }
+
     /// <summary>One turn is enough to pass somebody, one more for each new target.</summary>
     [Theory, InlineData(305u), InlineData(503u), InlineData(508u)]
     public void Nobody_runs_to_and_fro(uint map)

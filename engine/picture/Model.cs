@@ -36,7 +36,11 @@ public sealed class Model : Asset
     public Vector4? Air, Figures;                          // of a place outside the ship: light from the sky, tint of the figures in it
 
     public readonly record struct Post(Vector3 Door, Vector3 At, bool Right);
-    public int Joint(string name) => Array.FindIndex(Joints, j => j.Name == name);
+    public int Joint(string name)                          // -1 without one
+    {
+        for (int i = 0; i < Joints.Length; i++) if (Joints[i].Name == name) return i;
+        return -1;
+    }
     public IEnumerable<Material> Materials => Near.Concat(Far).Select(part => part.Material).Distinct();
     public Part? Part(string name) => Array.Find(Near, p => p.Name == name);
 

@@ -6,7 +6,7 @@ public sealed class StateContainer(Character owner)
     readonly List<StateData> mAllState = [];
     readonly Dictionary<uint, List<uint>> mAllPassiveSkillDic = [];     // buffs that a passive skill gave
 
-    public IReadOnlyList<StateData> AllState => mAllState;
+    public List<StateData> AllState => mAllState;
     StateData? _Find(uint stateId) => mAllState.Find(s => s.StateID == stateId);
 
     public StateData? AddState(uint stateId)

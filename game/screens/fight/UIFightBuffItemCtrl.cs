@@ -15,7 +15,10 @@ public sealed class UIFightBuffItemCtrl : CBaseUICtrl
         Node.Active = id != 0;
         if (id == mStateID) return;
         mStateID = id;
-        if (state == null) return;
+        if (state != null) _Change(state);
+    }
+    void _Change(RecordState state)
+    {
         TexBuffItem.Picture = App.Assets.Get<Sprite>(state.StateIcon);
         EvtItem.Click = _ => UIFloatTextSystem.AddPopupText(state.StateName);
     }
