@@ -221,8 +221,9 @@ public class ShipScreenTests
         CameraSystem.Instance.SetToPosition(new(1000, 0, -15));          // no place is near
         var (list, power, before) = (UIConstrctListSystem.Instance, Data.PowerNum, CameraSystem.Instance.CamPosition);
         list.OpenUI();
+        UIManagerSystem.Instance.GoBack();                 // too early: it still loads
         app.Wait(1);
-        Assert.True(UIManagerSystem.Instance.IsHasOpendUI());
+        Assert.Equal((true, before), (UIManagerSystem.Instance.IsHasOpendUI(), CameraSystem.Instance.CamPosition));
         Assert.False(list.IsCanBuild());                   // nothing is chosen yet
         Assert.True(Touches.Click(list.GetFirstRoomItem()!));
         app.Wait(0.5);

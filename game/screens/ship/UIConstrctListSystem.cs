@@ -114,6 +114,7 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     /// <summary>Whoever has only looked for a place finds the old picture again.</summary>
     void _CallOff()
     {
+        if (Shown == null) return;
         CancelBuild();
         CameraSystem.Instance.TweenToPosition(mCamBefore, -1);
     }
