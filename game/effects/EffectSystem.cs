@@ -13,7 +13,7 @@ public partial class EffectSystem : GameSystemBase
 
     uint mCurUseEffectInstID = 1;
     readonly List<EffectObjectBase> mNeedAddEffectList = [], mNeedDelEffectList = [];      // still loading; to be pooled
-    readonly OrderedDictionary<uint, EffectObjectBase> mAllEffectInstDic = [];             // in the scene, by instance; of two shots the first hits first
+    readonly OrderedDictionary<uint, EffectObjectBase> mAllEffectInstDic = [];             // in the scene, by instance; their order decides which of two shots hits first
     static EffectPool Pool => App.Current.Single<EffectPool>();
 
     public void InitEffectSystem()
