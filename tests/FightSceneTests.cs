@@ -155,17 +155,17 @@ public class FightSceneTests
     }
 
     /// <summary>With the same luck every blow falls alike, however many pictures a second there are, and at the quicker pace too.</summary>
-    [Theory, InlineData(25, 1u), InlineData(144, 2u)]
-    public void Pictures_a_second_decide_no_fight(int rate, uint speed)
+    [Theory, InlineData(305u, 25, 1u), InlineData(305u, 144, 2u), InlineData(410u, 7, 1u)]           // the last begins with a talk
+    public void Pictures_a_second_decide_no_fight(uint map, int rate, uint speed)
     {
-        using var app = Stage.Ship(save: Battle.Team(305));
+        using var app = Stage.Ship(save: Battle.Team(map));
         Assert.Equal(Left(60, 1), Left(rate, speed));
         int[] Left(int rate, uint speed)
         {
-            Battle.Prepare(305);
+            Battle.Prepare(map);
             MainDataManager.Instance.SetFightSpeed(speed);
             app.Random = new(2);
-            var scene = app.Goto(305);
+            var scene = app.Goto(map);
             app.Fight(scene, 180, 1.0 / rate);
             return [.. scene.GetAllCharacters().Select(one => one.GetCurHpInt())];
         }

@@ -108,6 +108,7 @@ public sealed partial class FightScene : SceneBase
     {
         TimerManager.TickUpdate();
         base.SceneUpdate();
+        MovieSystem.Instance.Guard(static movies => ((MovieSystem)movies).Run());
         mCourse.Step();
         EffectSystem.Instance.Guard(static effects => ((EffectSystem)effects).Run());
     }

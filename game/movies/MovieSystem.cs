@@ -37,7 +37,9 @@ public class MovieSystem : GameSystemBase
         PlayNextMovieClip();
     }
 
-    public override void SysUpdate()
+    /// <summary>A fight takes it along in its own steps.</summary>
+    public override void SysUpdate() { if (!MainSceneSystem.Instance.IsInFightScene()) Run(); }
+    public void Run()
     {
         if (mCurShowMovieID == 0 || !mCurShowMovieList[mCurShowIndex].UpdateClip()) return;
         mCurShowMovieList[mCurShowIndex].EndClip();
