@@ -177,6 +177,23 @@ public class GuideTroubleTests
         Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
     }
 
+    /// <summary>Escape asks whether to leave the game, for the guide keeps the fight open.</summary>
+    [Fact]
+    public void A_fight_with_the_guide_waits_for_an_answer_too()
+    {
+        using var app = Stage.Ship(save: account => account.MainData.NewUserGuideID = 61, guide: true);
+        Play(app, () => MainSceneSystem.Instance.GetCurFightScene() != null && MainSceneSystem.Instance.IsInState("Running"));
+        app.Wait(2);
+        app.Escape();
+        app.Wait(0.5);
+        double now = app.Clock.Now;
+        app.Wait(2);
+        Assert.Equal((true, now), (UIMessageBoxSystem.Instance.IsUIOpend(), app.Clock.Now));
+        app.Escape();
+        app.Wait(1);
+        Assert.Equal((false, 1), (UIMessageBoxSystem.Instance.IsUIOpend(), app.Clock.Scale));
+    }
+
     [Fact]
     public void The_first_skill_waits_for_the_player()
     {

@@ -33,24 +33,22 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 
     public override bool GoBack() => AskToLeave();
 
-    /// <summary>The fight waits for the answer.</summary>
     /// <returns>whether there is a fight to leave</returns>
     public bool AskToLeave()
     {
         if (State != EUIState.Open || Scene is not { Result: EFightResult.None } scene) return false;
         if (MovieSystem.Instance.IsPlaying) return true;   // nobody could answer
-        mIsAsking = true;
-        CGameRoot.Instance.PauseGameTime();
         UIMessageBoxSystem.Instance.AddPopMsgBox_DoubleBtn_JustConfirm(TableHelper.GetTextByYYBID(scene.IsFightSucess ? cGoHome : cLeave),
             TableHelper.GetTextByYYBID(UIMessageBoxSystem.cConfirmText), _ => scene.LeaveFight());
         return true;
     }
 
-    void _GoOn()
+    /// <summary>The fight waits for every answer: Escape asks for another one while the guide leads.</summary>
+    void _WaitForAnswer(bool isAsking)
     {
-        if (!mIsAsking) return;
-        mIsAsking = false;
-        CGameRoot.Instance.ResumeGameTime();
+        if (mIsAsking == isAsking) return;
+        mIsAsking = isAsking;
+        if (isAsking) CGameRoot.Instance.PauseGameTime(); else CGameRoot.Instance.ResumeGameTime();
     }
 
     /// <summary>The window with the skills of the team.</summary>
@@ -122,7 +120,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     /// <summary>While the guide shows a skill for the first time, the fight waits for the player.</summary>
     public override void SysUpdate()
     {
-        if (mIsAsking && !UIMessageBoxSystem.Instance.IsUIOpend()) _GoOn();                    // whatever became of the question
+        _WaitForAnswer(State == EUIState.Open && Scene is { Result: EFightResult.None } && !MovieSystem.Instance.IsPlaying && UIMessageBoxSystem.Instance.IsUIOpend());
         if (Shown == null || Scene is not { Result: EFightResult.None } scene) return;
         mUICtrl.LabelFightGoal.Words = scene.IsFightSucess ? cFoundWay : cFindWay;
         if (!mIsRealFight) return;
@@ -132,7 +130,7 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
 
     public override void CloseUI()
     {
-        _GoOn();
+        _WaitForAnswer(false);
         if (State != EUIState.Closed) CGameRoot.Instance.SetGameTimeSpeed(1);
         base.CloseUI();
         mIsRoleInfoShown = mIsRealFight = false;
