@@ -101,6 +101,28 @@ public class FightSceneTests
     }
 
     [Fact]
+    public void A_click_that_comes_too_late_for_a_portrait_sends_nobody_to_the_room_behind_it()
+    {
+        using var app = Stage.Ship(save: Battle.Team(111));
+        var scene = app.Goto(111);
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        var (first, room) = (scene.MainTeam!.GetAllFighter()[0], Room(scene, 0, 1));
+        scene.MainTeam.GotoRoom(room);
+        app.Until(() => room.RoomFightTeam.GetAllFighter().TrueForAll(stray => stray.IsInState(ECharacterState.Fighting)));
+        var portrait = app.Keep.Below("EvtUseSkill")!.Get<Box>()!.Area.At(new(0.5f));
+        Room(scene, 1, 1).SetRoomVisible(true);
+        room.RoomFightTeam.Fall();
+        app.Until(() => GameViewSystem.Instance.CurrentState.State == EViewState.FightOverall);
+        app.Wait(0.4);
+        foreach (bool goes in (bool[])[false, true])
+        {
+            app.Touch((portrait.X, portrait.Y));
+            app.Wait(1);
+            Assert.Equal(goes, !first.IsInState(ECharacterState.Idle));
+        }
+    }
+
+    [Fact]
     public void Who_leaves_at_once_from_the_way_out_is_not_asked_whether_to_go_on()
     {
         using var app = Stage.Ship(save: Battle.Team(111));

@@ -68,6 +68,7 @@ public sealed class InputSystem : GameSystemBase
         var target = GetAreaGestureStartObject();
         switch (gesture.Kind)
         {
+            case GestureKind.Tap when UIMainFightSystem.Instance.IsMeantForPortrait: break;
             case GestureKind.Tap: if (target != null) view.OnTap(target); else view.OnTapEmpty(); break;
             case GestureKind.DoubleTap: if (target != null) view.OnDoubleTap(target); else view.OnDoubleTapEmpty(); break;
             case GestureKind.HoldBegan: view.OnLongPress(gesture); break;

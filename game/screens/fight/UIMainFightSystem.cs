@@ -10,10 +10,11 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     const string cSkillItem = "MainFight:UIFightSkillItem", cHeroItem = "MainFight:UIFightHeroItem";
     const uint cLeave = 11307, cGoHome = 83512;
     const float cSkillSpeed = 0.25f, cSkillTime = 0.5f;    // a power skill has its moment; real seconds
+    const double cReaction = 0.7;                          // real seconds
     const string cFindWay = "@83510", cFoundWay = "@88287";
     bool mIsAsking;
     bool mIsRoleInfoShown, mIsRealFight;                   // may be asked for before the screen has loaded
-    double mSkillShown = double.MinValue;
+    double mSkillShown = double.MinValue, mHidden = double.MinValue;     // real time
 
     public UIMainFightSystem() : base("MainFight:UIMainFight", cSkillItem, cHeroItem) => mIsNeedRecordOpenState = mIsNeedOpenUISound = false;
 
@@ -54,9 +55,14 @@ public sealed class UIMainFightSystem : UISystemBase<UIMainFightCtrl>
     /// <summary>The window with the skills of the team.</summary>
     public void SetRoleInfoWndVisible(bool isVisible)
     {
+        if (mIsRoleInfoShown && !isVisible) mHidden = App.Current.Clock.RealNow;
         mIsRoleInfoShown = isVisible;
         if (Shown != null) mUICtrl.WidgetHereParent.Active = isVisible;
     }
+
+    /// <summary>The portraits have just gone: a click where they were was still meant for one.</summary>
+    public bool IsMeantForPortrait => App.Current.Clock.RealNow - mHidden < cReaction
+        && Shown?.GridHeroList.Area.Holds(App.Current.Input.InUnits(App.Current.Input.Pointer)) == true;
 
     /// <summary>Both sides begin: the skills, and the stored choices of speed and automatic fighting.</summary>
     public void RealEnterFightShow()
