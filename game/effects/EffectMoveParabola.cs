@@ -15,7 +15,7 @@ public partial class EffectMoveParabola : IEffectMoveMode
     /// <summary>Call it when all the fields are set.</summary>
     public void InitParam()
     {
-        float rise = 2 + App.Current.Random.NextSingle();
+        float rise = 2 + App.Current.Random.NextSingle();  // the dice of the game, unlike other effects: it decides when the throw hits
         float length = MathF.Max(0.5f, MaxMoveDis);        // also what is thrown at one's own feet
         mRandomGravity = -2 * MathF.Sqrt(rise) / length;
         float fall = mRandomGravity * length;
