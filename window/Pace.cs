@@ -9,7 +9,7 @@ public sealed unsafe class Pace
     readonly Action listen;
     double beat;                                           // seconds
     int beats = 1;                                         // for each picture
-    bool isKept = true;                                    // the driver sees to that; else we count from the last one, and have a single beat to draw
+    bool isKept = true;                                    // the driver sees to that; else we count from the last one
     long last = Stopwatch.GetTimestamp();
 
     /// <param name="hertz">beats of the screen a second</param>
@@ -34,12 +34,13 @@ public sealed unsafe class Pace
     public double Next()
     {
         long shown = Stopwatch.GetTimestamp();
+        double drawn = Math.Max(1, Math.Round(Stopwatch.GetElapsedTime(last, shown).TotalSeconds / beat));       // beats; who needs several to draw begins sooner
         while (true)
         {
             listen();
             // the screen keeps the time; a wait until the very beat would miss it now and then. Where it doesn't, this does
             double rest = 0.98 * beats * beat - Stopwatch.GetElapsedTime(last).TotalSeconds;
-            if (!isKept) rest = Math.Max(rest, (beats - 1) * beat - Stopwatch.GetElapsedTime(shown).TotalSeconds);
+            if (!isKept) rest = Math.Max(rest, (beats - drawn) * beat - Stopwatch.GetElapsedTime(shown).TotalSeconds);
             if (rest <= 0) break;
             Raylib_cs.Raylib.WaitTime(Math.Min(rest, 0.004));
         }
@@ -56,7 +57,7 @@ public sealed unsafe class Pace
             if (OperatingSystem.IsWindows())
             {
                 var keep = wglGetProcAddress("wglSwapIntervalEXT");
-                return keep != null && keep(beats) != 0;
+                return (nint)keep is not (>= -1 and <= 3) && keep(beats) != 0;       // so some drivers say that they don't know it
             }
             nint display = OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0;
             if (display == 0 || Marshal.PtrToStringAnsi(glXQueryExtensionsString(display, 0))?.Contains("GLX_EXT_swap_control") != true) return false;
