@@ -102,6 +102,17 @@ public class GuideTroubleTests
         Assert.Equal(290u, Step);                          // the bridge can't grow without them
     }
 
+    /// <summary>The list still offers it, and others stand farther behind.</summary>
+    [Fact]
+    public void Whoever_skips_a_room_is_led_to_the_right_one_next()
+    {
+        using var app = Stage.Ship(guide: true);
+        PlayTo(app, 51);
+        NewGuideSystem.Instance.SkipBlock(51);
+        PlayTo(app, 253);
+        Assert.Equal(TableHelper.GetRoomNameByType(ERoomType.Training), app.Keep.Find<UIConstructListCtrl>()!.LabelBuilding.Words);
+    }
+
     /// <summary>Nobody is led to what is locked, unpaid or missing because something was left out before; and a wait that is skipped is over.</summary>
     [Theory]
     [InlineData(20, 51, 61, 251)]
@@ -173,6 +184,8 @@ public class GuideTroubleTests
         app.Wait(1);
         app.Tap("EvtExitBtn");
         app.Until(() => MainSceneSystem.Instance.IsInHomeScene() && Step == 61);
+        Play(app, () => Step > 63);
+        Assert.Equal(66u, Step);                           // Tove stands in the team already
         Play(app, () => Step == 70);
         Assert.Equal([101], MainDataManager.Instance.GetExploreMapIdList());
     }

@@ -125,7 +125,8 @@ public sealed partial class UINewUserGuideSystem
             _Room(type, position)?.RoomLevel >= level || Scene.GetRoomCount((ERoomType)type, level) >= position,       // they may have become one room since
         (cWaitLesson, [var role, var level]) => Scene.GetDwellerByRoleID(role)?.GetCurLevel() >= level,
         (cHasAward, _) => !_HasReward,
-        (cIsFighter, [var role, var place]) => Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place,
+        (cIsFighter, _) => _IsInTeam(mCurGuideRecord),
+        (0, _) when _Type == eGuideType_2DUI_Click => _IsInTeam(NewGuideSystem.Instance.StepAfter(mCurGuideRecord.GuideID)),             // it shows the place to which somebody is carried next
         (cIsWorker, [var type, var place]) => _Worker(type, place) is > 0,
         (cIsWorker, [var type, var role, var place]) => _Worker(type, place) == role,
         (cCollects, [var type]) => _Ready(type) == null,
@@ -133,6 +134,8 @@ public sealed partial class UINewUserGuideSystem
             && (who.IsInState(ECharacterState.Idle) || who.IsInState(ECharacterState.Upgrading))),
         _ => false
     };
+    static bool _IsInTeam(RecordNewUserGuide? step) => step?.GuideCondition == cIsFighter && _Numbers(step.GuideConditionParam) is [var role, var place]
+        && Scene.GetDwellerByRoleID(role)?.PropFighterIdx == place;
     static ProductionRoom? _Ready(uint type) => _Room(type) is ProductionRoom maker && maker.IsCanCollect() ? maker : null;
     static uint? _Worker(uint type, uint place) => _Room(type)?.GetHasInDwellers()?.ElementAtOrDefault((int)place - 1);
 

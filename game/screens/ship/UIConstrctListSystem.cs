@@ -138,6 +138,13 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     public Button? GetThirdRoomItem() => _Item(2);
     public Button? GetFourthRoomItem() => _Item(3);
     Button? _Item(int index) => index < mAllConstructList.Count ? mAllConstructList[index].EvtConstructBtn : null;
+    /// <summary>The card of this kind, brought into view.</summary>
+    public Button? GetRoomItem(ERoomType type)
+    {
+        if (mAllConstructList.Find(item => item.Room.GetRoomType() == type) is not { EvtConstructBtn: var button } card) return null;
+        if (App.Current.Touches.Seen(button) is not { } seen || seen.Width < button.Area.Width - 1) mUICtrl.ScrollViewConstruct.Show(card.Node);
+        return button;
+    }
 }
 
 public sealed class UIConstructListCtrl : CBaseDlgCtrl

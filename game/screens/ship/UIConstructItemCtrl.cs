@@ -13,8 +13,11 @@ public sealed class UIConstructItemCtrl : CBaseUICtrl
 
     static readonly Color cDrawn = new(104, 104, 118);     // still on paper
 
+    public RecordRoomData Room { get; private set; } = null!;
+
     public void InitConstructData(ConstructData data)
     {
+        Room = data.record;
         const string grey = "[9b9b9b]";
         string tone = data.IsOpen ? "[ffffff]" : grey;
         LabelConstructName.Words = (data.IsOpen ? "[ffc532]" : grey) + data.record.RoomName;
