@@ -4,11 +4,12 @@ using Xunit;
 
 namespace Orvelund.Tests;
 
-/// <summary>Every fight of the journey, fought at least twenty times in the real game by the team it is made for.</summary>
+/// <summary>Every fight of the journey, fought at least twenty times in the real game by the team it is made for, and by a player with human hands.</summary>
 [Collection("alone"), Trait("Category", "Slow")]
 public class FightBalance(ITestOutputHelper output)
 {
     const double Longest = 180, Quick = 0.2;               // seconds; long frames are played sooner, and fights end alike
+    const double Late = 2;                                 // at most, after a portrait has begun to glow
 
     [Theory, InlineData(1u), InlineData(2u), InlineData(3u), InlineData(4u), InlineData(5u)]
     public void Every_map_is_won_by_the_team_it_is_made_for(uint world)
@@ -23,7 +24,7 @@ public class FightBalance(ITestOutputHelper output)
             {
                 Battle.Prepare(map);
                 var scene = app.Goto(map);
-                double length = scene.IsSimpleFight ? app.Fight(scene, Longest, Quick) : app.Explore(scene, Longest);
+                double length = scene.IsSimpleFight ? app.Fight(scene, Longest, Quick, Late) : app.Explore(scene, Longest);
                 most = Math.Max(most, length);
                 time += length;
                 if (scene.Result != EFightResult.Victory) continue;
@@ -82,7 +83,7 @@ public class FightBalance(ITestOutputHelper output)
         {
             Battle.Prepare(map, level, team);
             var scene = app.Goto(map);
-            if (scene.IsSimpleFight) app.Fight(scene, Longest, Quick); else app.Explore(scene, Longest);
+            if (scene.IsSimpleFight) app.Fight(scene, Longest, Quick, Late); else app.Explore(scene, Longest);
             if (scene.Result == EFightResult.Victory) won++; else lost++;
             if (won == 10 * often || lost > 100 - 10 * often) return won == 10 * often;
         }

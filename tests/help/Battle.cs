@@ -61,15 +61,28 @@ static class Battle
 
     /// <summary>Until one side is gone; the team uses its power by itself.</summary>
     /// <param name="step">longer ones are played sooner, and end alike</param>
+    /// <param name="late">by hand: power is used up to so many seconds after it was ready</param>
     /// <returns>seconds of fighting</returns>
-    public static double Fight(this App app, FightScene scene, double longest, double step = 1 / 60.0)
+    public static double Fight(this App app, FightScene scene, double longest, double step = 1 / 60.0, double late = 0)
     {
         var team = scene.SimpleMainTeam!;
         app.UntilFirstBlow(scene, step);
-        team.SetAllRoleIsAutoFight(true);
+        team.SetAllRoleIsAutoFight(late == 0);
         double begin = app.Clock.Now;
-        while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest) app.Step(step);
+        var due = new Dictionary<FighterActor, double>();
+        while (scene.Result == EFightResult.None && app.Clock.Now - begin <= longest)
+        {
+            app.Step(step);
+            if (late > 0) foreach (var one in team.GetAllFighter().ToArray()) Use(one);
+        }
         return app.Clock.Now - begin;
+
+        void Use(FighterActor one)
+        {
+            if (!one.IsPowerFull()) due.Remove(one);
+            else if (!due.TryGetValue(one, out double when)) due[one] = app.Clock.Now + late * app.Random.NextDouble();
+            else if (app.Clock.Now >= when) one.UsePowerSkill();
+        }
     }
 
     /// <summary>Taps one room after the other, the way out last, and releases power as soon as there is any.</summary>
