@@ -208,6 +208,31 @@ public class FightSceneTests
         Assert.InRange(quiet, 250, 600);                   // in the others somebody strikes or is hit
     }
 
+    /// <summary>No picture shows that the steps of a fight are of another length.</summary>
+    [Fact]
+    public void Shots_and_guests_move_as_far_in_every_picture()
+    {
+        using var app = Stage.Ship(save: Battle.Team(110));
+        var scene = app.Goto(110);
+        app.UntilFirstBlow(scene);
+        var shot = EffectSystem.Instance.CreatePosEffect(111, default)!;
+        shot.PropEffectMoveMode = new EffectMoveLine { MoveDir = Vector3.UnitX, MoveSpeed = 5 };
+        Follow(shot);
+        scene.SimpleEnemyTeam!.Fall();
+        app.Until(() => MovieSystem.Instance.GetMovieShowRole(202) is { PropCurMoveState: EMoveState.SimpleMoving });
+        Follow(MovieSystem.Instance.GetMovieShowRole(202)!);
+        void Follow(ObjectBase one)
+        {
+            app.Wait(0.1);
+            for (int i = 0; i < 12; i++)
+            {
+                float from = one.PropEngineObj!.PropObjPos.X;
+                app.Step();
+                Assert.Equal(5 / 60f, MathF.Abs(one.PropEngineObj.PropObjPos.X - from), 0.001f);
+            }
+        }
+    }
+
     /// <summary>One turn is enough to pass somebody, one more for each new target.</summary>
     [Theory, InlineData(305u), InlineData(503u), InlineData(508u)]
     public void Nobody_runs_to_and_fro(uint map)
@@ -285,6 +310,35 @@ public class FightSceneTests
             Assert.DoesNotContain(covered, before.Contains);
         }
         Assert.True(seen > 50);
+    }
+
+    /// <summary>Also those of the very picture in which the question comes.</summary>
+    [Fact]
+    public void Numbers_fly_on_after_a_question()
+    {
+        using var app = Stage.Ship(save: Battle.Team(305));
+        var scene = app.Goto(305);
+        app.UntilFirstBlow(scene);
+        var early = Heal();
+        app.Wait(0.6);
+        float pale = Fade(early);
+        app.Escape();
+        app.Until(() => !UIManagerSystem.Instance.s3DUIRoot.Active);
+        var late = Heal();
+        app.Wait(1);
+        app.Escape();
+        app.Until(() => UIManagerSystem.Instance.s3DUIRoot.Active);
+        Assert.InRange(Fade(early), 0.1f, pale);
+        app.Wait(0.3);
+        Assert.Equal((false, true), (early.Alive(), late.Alive()));
+        app.Wait(0.7);
+        Assert.False(late.Alive());
+        Node Heal()
+        {
+            scene.GetSelfFighters()[0].OnBeHit_CommonCure(1);
+            return UIManagerSystem.Instance.sHeadRoot.Children[^1];
+        }
+        static float Fade(Node words) => words.All<Tween>()[1].Opacity;
     }
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Orvelund.Game;
 public class EffectObjectMove : EffectObjectBase
 {
     Vector3 mStartPos, mEndPos;                            // an end at zero means that it never arrives
+    Vector3 mSpeed;                                        // units a second
     bool mIsFlyTargetPos;
 
     public IEffectMoveMode? PropEffectMoveMode { get; set; }
@@ -34,11 +35,17 @@ public class EffectObjectMove : EffectObjectBase
     {
         base.RunFrame();
         if (!IsCreateObj() || PropEffectMoveMode is null or EffectMoveStatic) return;
-        float height = PropPosition.Y;
-        PropPosition = PropEffectMoveMode.MoveUpdate(PropPosition);
-        if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere(height)) return;
+        var before = PropPosition;
+        PropPosition = PropEffectMoveMode.MoveUpdate(before);
+        mSpeed = (PropPosition - before) / App.Current.Clock.Step;
+        if (mIsFlyTargetPos || mEndPos == Vector3.Zero || !_IsThere(before.Y)) return;
         mIsFlyTargetPos = true;
         PropSkillBindObj?.OnBulletFlyTargetPos();
+    }
+    /// <summary>Only its picture lies where it will be after so many seconds.</summary>
+    public void ShowAhead(float seconds)
+    {
+        if (mEngineEffectObj != null && PropEffectMoveMode is not (null or EffectMoveStatic)) mEngineEffectObj.PropObjPos = PropPosition + mSpeed * seconds;
     }
     bool _IsThere(float before) => PropEffectMoveMode!.GetMoveMode() switch
     {
@@ -50,6 +57,6 @@ public class EffectObjectMove : EffectObjectBase
     protected override void _Forget()
     {
         base._Forget();
-        (PropEffectMoveMode, PropSkillBindObj, mIsFlyTargetPos, mStartPos, mEndPos) = (null, null, false, Vector3.Zero, Vector3.Zero);
+        (PropEffectMoveMode, PropSkillBindObj, mIsFlyTargetPos, mStartPos, mEndPos, mSpeed) = (null, null, false, Vector3.Zero, Vector3.Zero, Vector3.Zero);
     }
 }

@@ -82,6 +82,8 @@ public partial class EffectSystem : GameSystemBase
         _UpdateRemoveInst();
     }
 
+    public void ShowAhead(float seconds) { foreach (var effect in mAllEffectInstDic.Values) (effect as EffectObjectMove)?.ShowAhead(seconds); }
+
     void _UpdateAddInst()
     {
         for (int i = mNeedAddEffectList.Count - 1; i >= 0; i--)

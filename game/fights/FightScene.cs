@@ -112,8 +112,13 @@ public sealed partial class FightScene : SceneBase
         mCourse.Step();
         EffectSystem.Instance.Guard(static effects => ((EffectSystem)effects).Run());
     }
-    /// <summary>A picture lies between two steps: whoever runs is seen where he will be by then, or he would seem to tremble.</summary>
-    void _ShowAhead(float seconds) { foreach (var one in GetAllCharacters()) one.ShowAhead(seconds); }
+    /// <summary>A picture lies between two steps: whoever runs and whatever flies is seen where it will be by then, or it would seem to tremble.</summary>
+    void _ShowAhead(float seconds)
+    {
+        foreach (var one in GetAllCharacters()) one.ShowAhead(seconds);
+        MovieSystem.Instance.ShowAhead(seconds);
+        EffectSystem.Instance.ShowAhead(seconds);
+    }
 
     public override void FinalizeScene()
     {

@@ -46,6 +46,8 @@ public class MovieSystem : GameSystemBase
         PlayNextMovieClip();
     }
 
+    public void ShowAhead(float seconds) { foreach (var role in mMovieShowRoleDic.Values) role.ShowAhead(seconds); }
+
     /// <summary>Ends the movie now, so that whatever waits for its end begins.</summary>
     public void SkipMovie()
     {

@@ -6,22 +6,23 @@ namespace Orvelund.Game;
 /// <summary>Sits on the ground, behind those who still stand and beside those who sit there already. After a moment even the shadow goes.</summary>
 public sealed class CharacterStateDeath(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Death)
 {
-    const float cSitTime = 2, cSlideTime = 0.4f, cBehind = 0.8f, cWidth = 1.15f, cStep = 0.1f;         // seconds, then how far back and how wide
+    const float cSitTime = 2, cSlideTime = 0.4f;                         // seconds
+    const float cBehind = 0.8f, cRow = 2.9f;                             // how far back in a room, which is small; and where all sit on a stage, behind great strays too
+    const float cWidth = 1.15f, cStep = 0.1f;
     float mToDelTime;                                                    // seconds
     Vector3 mWay;
 
     protected override void OnEnter(BaseState? previousState)
     {
         mToDelTime = cSitTime;
-        mWay = mOwnerCharacter.RoleType == ERoleType.MonsterBoss ? default : new(_FreePlace() - mOwnerCharacter.PropPosition.X, 0, cBehind);
+        mWay = mOwnerCharacter is not FighterActor { RoleType: not ERoleType.MonsterBoss } self ? default
+            : self.GetOwnTeam() is SimpleFightTeamData own && self.GetOppositeTeam() is SimpleFightTeamData other
+                ? new(_FreePlace(self, own, other) - self.PropPosition.X, 0, cRow - self.PropPosition.Z) : new(0, 0, cBehind);
     }
 
-    float _FreePlace()
+    static float _FreePlace(FighterActor self, SimpleFightTeamData own, SimpleFightTeamData other)
     {
-        float x = mOwnerCharacter.PropPosition.X;
-        if (mOwnerCharacter is not FighterActor self || self.GetOwnTeam() is not SimpleFightTeamData own
-            || self.GetOppositeTeam() is not SimpleFightTeamData other)
-            return x;
+        float x = self.PropPosition.X;
         var sitting = own.SavedAllMembers.Concat(other.SavedAllMembers).Where(one => one != self && one.IsInState(ECharacterState.Death)).ToList();
         for (float away = 0; away < own.Ground.To; away += cStep)
             foreach (float place in (ReadOnlySpan<float>)[x + away, x - away])

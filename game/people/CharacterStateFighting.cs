@@ -42,7 +42,9 @@ public sealed class CharacterStateFighting(Character tarChar) : CharacterStateBa
         if (NormalSkillTarget == null) return;
 
         bool isInReach = _CloseIn(NormalSkillTarget);
-        if (choice.CurCanUseSkillID == 0 || !isInReach || mOwnerCharacter.PropSkillContainer.IsStriking) return;
+        if (!isInReach || mOwnerCharacter.PropSkillContainer.IsStriking) return;
+        _LookAtTarget();                                   // it may be a new one, behind its back
+        if (choice.CurCanUseSkillID == 0) return;
         if (mOwnerCharacter.IsStunned && !choice.IsPowerCalled) return;
         mOwnerCharacter.PropSkillContainer.UseSkill(choice.CurCanUseSkillID, NormalSkillTarget, choice.CurCanUseSkillIsAnger);
     }

@@ -16,7 +16,7 @@ namespace Orvelund.Game;
 /// </summary>
 public abstract partial class UISystemBase(string uiobjName, params string[] itemNames) : GameSystemBase
 {
-    protected const string cBeside = "EvtBg";            // the dark around a window
+    protected const string cBeside = "EvtBg";              // the dark around a window
     const double cDoubleClick = 0.5;                       // seconds
 
     readonly Dictionary<string, Template> mItemObjs = [];
@@ -114,6 +114,7 @@ public abstract partial class UISystemBase(string uiobjName, params string[] ite
     void ListenBeside()
     {
         if (Dlg?.Node.Below(cBeside)?.Get<Button>() is not { Click: null } around) return;
+        around.Stiff = true;                               // else its edges would come into the picture
         double opened = App.Current.Clock.RealNow;
         around.Click = _ => { if (IsLeftBeside && App.Current.Clock.RealNow - opened > cDoubleClick) GoBack(); };
     }

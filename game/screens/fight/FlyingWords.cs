@@ -28,6 +28,7 @@ public sealed class FlyingWords
         var (text, flight) = (pop.Find<Text>()!, pop.Get<Tween>()!);
         text.Words = words;
         flight.Finished = spot.Destroy;
+        foreach (var part in pop.All<Tween>()) { part.Auto = false; part.Play(); }        // once: it flies on when a question has hidden it
 
         var way = (flight.MoveTo - flight.Move) * scale;
         var (size, at) = (text.Area.Size * new Vector2(1, cLetters) * scale, middle + (text.Area.At(new(0.5f)) - middle) * scale);
