@@ -155,6 +155,9 @@ public class FightRoadTests
         Assert.Equal([1u, 2u, 3u], Team(301, 101, 102));
         Assert.StartsWith(lacks == 0 ? "" : $"Level {TableHelper.GetMapDataRecord(210)!.NeedLevel} is advised here.", Reason());
         Assert.Equal(lacks == 0, Reason() == "");
+        foreach (var role in MainDataManager.Instance.GetAllSavedRoleData()) role.RoleLevel += lacks;
+        EventDispatcher.TriggerEvent(EventEnum.OnFinishDwellerUpgrade, 301u, EUpgradeTarget.Role);
+        Assert.Equal("", Reason());                        // lessons may end while the page is open
     }
 
     /// <summary>Days of lessons are no advice for somebody who nearly won.</summary>

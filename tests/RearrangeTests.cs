@@ -82,6 +82,10 @@ public class RearrangeTests
         Assert.Equal((false, place), (place == choose, Tip(app)));
         app.Tap(new Vector3(60, -30, 0));
         Assert.Equal(choose, Tip(app));
+        app.Tap(Voyage.At(3, 3).GetGridElementCenter());
+        app.Wait(1.5);
+        app.Escape();
+        Assert.Equal((choose, true), (Tip(app), Construction.IsInReconstructMode));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvelund.Engine;
 using Orvelund.Game;
 using Xunit;
@@ -272,6 +273,11 @@ public class ScreenTests
         MainSceneSystem.Instance.GetCurHomeScene()!.SetCurSelectedRoom(built);
         app.Wait(1);
         Assert.InRange(Stage.Pixel(built.GetGridElementCenter()).X, 100, list.Get<Box>()!.Area.X * app.Input.Unit);
+        // so is one to which a screen leads
+        var bridge = MainSceneSystem.Instance.GetRoomsListByType(ERoomType.Overseer)![0];
+        TaskManager.ShowRoom(bridge);
+        app.Wait(1);
+        Assert.InRange(Stage.Pixel(bridge.GetGridElementCenter() + new Vector3(bridge.GetGridElementSize().X / 2, 0, 0)).X, 100, list.Get<Box>()!.Area.X * app.Input.Unit);
 
         // it leads to one room after the other, and what has been followed to its end is gone
         var left = Lines(row => row.LabelTitle.Words);

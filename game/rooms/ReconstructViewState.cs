@@ -8,6 +8,7 @@ public sealed class ReconstructViewState() : ViewState(EViewState.ReConstruct)
 {
     const uint cStaysText = 11713, cBuildersInsideText = 11714, cOneRoomText = 88241;
     Room? mCurSelectedRoom;
+    public bool IsRoomChosen => mCurSelectedRoom != null;
     Vector3 mCamBefore;
     bool mIsPulled;
 

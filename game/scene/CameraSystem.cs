@@ -70,6 +70,7 @@ public sealed partial class CameraSystem : GameSystemBase
         mWasBlurred = (App.Current.Clock.Frame, mBlur);
         _Blur(0);
     }
+    const float cBlurTime = 0.2f;                          // seconds until the ship behind a window is blurred
     bool mIsBlurred;
     float mBlur;
     (long Frame, float Blur) mWasBlurred;
@@ -127,7 +128,6 @@ public sealed partial class CameraSystem : GameSystemBase
     }
 
     // ---- by hand; how far one step of the wheel leads says Gesture.WheelStep
-    const float cBlurTime = 0.2f;                          // seconds until the ship behind a window is blurred
     // In parts a second, so that each movement ends softly: a larger number ends it sooner.
     const float cZoomSpeed = 14;                           // the picture follows the wheel
     const float cPullBackSpeed = 10;                       // a ship that was pulled too far comes back
@@ -223,7 +223,7 @@ public sealed partial class CameraSystem : GameSystemBase
         if (!IsTweening) return;
         mTweenTime -= step;
         float t = 1 - MathF.Max(0, mTweenTime) / mTweenLength;
-        mCamPosition = Vector3.Lerp(mTweenFrom, mTweenTo, t * t * (3 - 2 * t));
+        mCamPosition = Vector3.Lerp(mTweenFrom, mTweenTo, Ease.Both.At(t));
     }
 
     Vector3 _ByWidth(Vector3 position, float visibleWidth) => position - new Vector3(0, 0, visibleWidth / 2 / mHalfHorizontalFovTanValue);
@@ -243,7 +243,12 @@ public sealed partial class CameraSystem : GameSystemBase
         mTweenWish = position;
     }
     public void ZoomToPosition(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MaxZ }));
-    public void ZoomToPositionFar(Vector3 position) => _Tween(_Limited(position with { Z = position.Z + mCamConfigData.MinZ }));
+    /// <summary>In the middle of what no page covers.</summary>
+    public void ZoomToPositionFar(Vector3 position)
+    {
+        float z = position.Z + mCamConfigData.MinZ;
+        _Tween(_Limited(new(position.X - z * mHalfHorizontalFovTanValue * Covered, position.Y, z)));
+    }
     public void MoveToPositionByWidth(Vector3 position, float visibleWidth) => _Tween(_Limited(_ByWidth(position, visibleWidth)));
     public void MoveToPositionByHeight(Vector3 position, float visibleHeight) => _Tween(_Limited(_ByHeight(position, visibleHeight)));
     public void MoveToZ(float z) => _Tween(_Limited(mCamPosition with { Z = z }));

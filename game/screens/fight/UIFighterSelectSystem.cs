@@ -18,10 +18,14 @@ public sealed class UIFighterSelectSystem : UISystemBase<UIFighterSelectCtrl>
 
     public UIFighterSelectSystem() : base("BattleArray:UIBattleArray", cHeroItem, UICommonItemCtrl.cTemplate) => mIsNeedHideBG = true;
 
-    public override void AddAllEvents() => Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+    public override void AddAllEvents()
     {
-        if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
-    });
+        Listen(EventEnum.OnFinishRoomUpgrade, evt =>
+        {
+            if (Shown != null && evt.GetParam1() is uint id && MainSceneSystem.Instance.GetRoomByID(id) is FightReadyRoom) _RefreshTeam();
+        });
+        Listen(EventEnum.OnFinishDwellerUpgrade, _ => { if (Shown != null) _RefreshTeam(); });
+    }
 
     /// <param name="change">with the rest of the crew at once</param>
     public void OpenUIByMap(RecordMapData? map, bool change = false)

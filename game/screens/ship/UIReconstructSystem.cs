@@ -19,7 +19,12 @@ public sealed class UIReconstructSystem : UISystemBase<UIReconstructCtrl>
 
     public Button? GetSaveBtn() => Shown?.EvtSaveBtn;
     public Button? GetQuitBtn() => Shown?.EvtExit;
-    public override bool GoBack() => GoBackBy(Construction.IsSeparating ? Shown?.EvtExitSeparate : GetQuitBtn());
+    public override bool GoBack()
+    {
+        if (!GameViewSystem.Instance.StateReconstrcut.IsRoomChosen) return GoBackBy(Construction.IsSeparating ? Shown?.EvtExitSeparate : GetQuitBtn());
+        GameViewSystem.Instance.StateReconstrcut.ClearCurSelectedRoom();
+        return true;
+    }
 
     protected override void _OnAllPreloadFinish()
     {
