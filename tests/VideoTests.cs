@@ -64,6 +64,20 @@ public class VideoTests
         Assert.True(player.mMovieCamera.Active);           // nobody waits for that end any more
     }
 
+    [Fact]
+    public void A_slow_machine_leaves_pictures_out()
+    {
+        var (app, player) = Begin();
+        using var _ = app;
+        player.ShowMovieGameObjActive(true);
+        player.PlayMovieByPath(Film(app), _ => { }, (_, message) => Assert.Fail(message));
+        Run(app, 0.3);
+        app.Step(1.2);                                     // over the green one
+        app.Step();
+        var pixels = app.Picture[app.Picture.Order(app.Picture.Passes[0])[0]].Material.Texture!.Pixels;
+        Assert.Equal((0, 0, 255), (pixels[0], pixels[1], pixels[2]));
+    }
+
     [Theory]
     [InlineData("colours.txt")]
     [InlineData("missing.webp")]

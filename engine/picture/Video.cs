@@ -40,6 +40,7 @@ public sealed class Video : Asset
 
         public void Turn(int to)                           // each one only tells what has changed since the one before
         {
+            while (last < to)
             {
                 var result = codec.GetPixels(picture.Info, picture.GetPixels(), new SKCodecOptions(last + 1, last));
                 if (result != SKCodecResult.Success) throw new InvalidDataException($"picture {last + 1} is broken: {result}");
