@@ -1,5 +1,6 @@
 namespace Orvelund.Engine;
 
+/// <summary>A recording as its file has it: whoever plays it decodes it.</summary>
 public sealed class Sound : Asset
 {
     public string Kind = ".ogg";

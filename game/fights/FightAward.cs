@@ -10,9 +10,9 @@ public sealed record FightAward(ItemDataTemplate Item, uint Found, uint Taken)
     /// <param name="finds">what lay on the way</param>
     public static List<FightAward> Bring(RecordMapData map, List<ItemReward> finds)
     {
-        var finalGetAward = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award).Concat(finds));
+        var rewards = ItemManager.Instance.OpenRewards(ItemReward.Read(map.Award).Concat(finds));
         MainDataManager.Instance.SubResMetal(map.MapCost);
-        var brought = finalGetAward.ConvertAll(_Store);
+        var brought = rewards.ConvertAll(_Store);
         if (map.IsVisit) RoomUpdateSystem.Instance.RemoveAlarmMapData();
         else if (map.LevelType is 1 or 2) MainDataManager.Instance.OnExploreMapFinish(map.MapID, map.LevelType == 1);
         if (map.GiveRoleID != 0) MainSceneSystem.Instance.SetNewAddRoleID(map.GiveRoleID);

@@ -16,17 +16,17 @@ public sealed partial class FightScene
         ConstructionSystem.Instance.InitConstrcutionGrid(mSceneCfgData!.RowNum, mSceneCfgData.ColNum, mSceneCfgData.TopLeftPos);
         MainTeam = new() { IsMainSelfTeam = true, OnAllDead = _OnMainTeamDead };
 
-        Room? mEnterFightRoom = null, mEndFightRoom = null;
+        Room? entrance = null, exit = null;
         foreach (var config in map.RoomConfig)
         {
             if (ConstructionSystem.Instance.InitFightRoom(config) is not { } room) { LoggerHelper.Error($"战斗房间无法创建： {config.FightRoomID}"); continue; }
             room.InitFightRoomDataCfg(config);             // its model arrives in a later frame
-            if (config.IsEnterRoom) mEnterFightRoom = room;
-            if (config.IsFinishRoom) mEndFightRoom = room;
+            if (config.IsEnterRoom) entrance = room;
+            if (config.IsFinishRoom) exit = room;
         }
         while (GetAllRoomsList().Exists(room => !room.IsLoadObjResFinish())) yield return default;
         _LoadSelfTeam(fighter => { fighter.PropFightTeamData = MainTeam; MainTeam.AddCharacter(fighter); });
-        if (mEnterFightRoom == null || mEndFightRoom is not FightRoom || MainTeam.GetAllFighter().Count == 0)
+        if (entrance == null || exit is not FightRoom || MainTeam.GetAllFighter().Count == 0)
         {
             LoggerHelper.Error($"探索地图没有入口、出口或队伍： {SceneID}");
             MainSceneSystem.Instance.LeaveBrokenScene();
@@ -34,15 +34,15 @@ public sealed partial class FightScene
         }
 
         foreach (var room in GetAllRoomsList()) room.SetRoomVisible(false);
-        mEnterFightRoom.SetToFightVisible();
+        entrance.SetToFightVisible();
         MainTeam.CalAllCharPosOffset();
         MainTeam.UseFighterOffset_Left();
-        foreach (var fighter in MainTeam.GetAllFighter()) fighter.AssignToRoom(mEnterFightRoom, EMovementMode.Instant);
-        CameraSystem.Instance.SetToPosition(mEnterFightRoom.GetGridElementCenter() with { Z = float.MinValue });
+        foreach (var fighter in MainTeam.GetAllFighter()) fighter.AssignToRoom(entrance, EMovementMode.Instant);
+        CameraSystem.Instance.SetToPosition(entrance.GetGridElementCenter() with { Z = float.MinValue });
         GameViewSystem.Instance.SwitchToFightOverallView();
         MainSceneSystem.Instance.ChangeState("Running");
         while (MainTeam.GetAllFighter().Exists(fighter => !fighter.IsInState(ECharacterState.Idle))) yield return default;
-        (mEnterFightRoom as FightRoom)?.StartFightReady(null);           // somebody may wait right behind the door
+        (entrance as FightRoom)?.StartFightReady(null);    // somebody may wait right behind the door
     }
 
     readonly HashSet<Room> mVisitedRooms = [];

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvelund.Game;
 
 /// <summary>
@@ -62,7 +64,7 @@ public abstract class FightTeam
         var place = allMember[mTeamMembers[member].PropTempID].StandRoomLeftOffsetPos;
         for (int i = 0; i < member; i++)
         {
-            var away = System.Numerics.Vector3.Abs(allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos - place);
+            var away = Vector3.Abs(allMember[mTeamMembers[i].PropTempID].StandRoomLeftOffsetPos - place);
             if (away.X < FightPlace.GetSpace(mTeamMembers[i], mTeamMembers[member]) - 0.1f + cDeeper * away.Z) return true;
         }
         return false;
@@ -83,7 +85,7 @@ public abstract class FightTeam
     protected virtual void _OnOffsetUsed(FighterActor member, bool left) { }
 
     /// <summary>Where the member fights, seen from the middle of the room.</summary>
-    public System.Numerics.Vector3 GetInFightStandPos(uint tempID)
+    public Vector3 GetInFightStandPos(uint tempID)
     {
         if (!allMember.TryGetValue(tempID, out var offset)) return default;
         return IsFightInRoomLeftSide ? offset.FightInLeftPos : IsFightInRoomRightSide ? offset.FightInRightPos : default;

@@ -10,6 +10,7 @@ public sealed class RoomFinds(Room room)
     const float cBehind = 2.45f;                           // where nobody walks
     const float cFar = 0.87f;                              // at the back wall everything seems nearer to the middle
     const float cBetween = 0.35f, cLook = 0.8f;            // seconds: from one thing that comes out to the next, and after the last one
+    const uint cFound = 84020;
 
     InitObjectBase? mWanted;
     readonly List<(uint Thing, float X)> mLeft = [];       // seen from the middle of the room
@@ -78,7 +79,7 @@ public sealed class RoomFinds(Room room)
             uint item = _Put(reward.itemId, from + new Vector3(0, 0.4f, -0.5f), static (_, _) => { });
             yield return Wait.Seconds(cBetween);
             InitObjectSystem.Instance._RemoveInitObj(item, taker);
-            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(84020, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num),
+            UIFloatTextSystem.AddPopupText(TableHelper.GetTextByYYBID(cFound, ItemManager.Instance.GetItemById(reward.itemId)!.GetName(), reward.num),
                 knocks: false);
         }
         yield return Wait.Seconds(cLook);

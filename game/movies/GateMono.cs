@@ -21,7 +21,7 @@ public sealed class GateMono : Holder
         var home = Wheel.LocalPosition;
         for (float time = 0; time < cOpenTime; time += App.Clock.Step)
         {
-            float part = _Soft(time / cOpenTime);
+            float part = Ease.Both.At(time / cOpenTime);
             LeftLeaf.LocalPosition = new(-cWide * part, 0, 0);
             RightLeaf.LocalPosition = new(cWide * part, 0, 0);
             Wheel.LocalAngles = new(0, 0, -540 * part);
@@ -36,7 +36,7 @@ public sealed class GateMono : Holder
         for (float time = 0; ; time += App.Clock.Step)
         {
             var at = _Course(MathF.Min(1, time / cSailTime));
-            float far = _Soft(Math.Clamp((at.Z - 18) / 18, 0, 1));
+            float far = Ease.Both.At(Math.Clamp((at.Z - 18) / 18, 0, 1));
             Ferry.LocalPosition = new(at.Y, float.Lerp(cNear, cFar, far), at.Z);
             Ferry.LocalAngles = new(0, at.W, 0);
             Ferry.LocalScale = new(float.Lerp(1, cFarSize, far));
@@ -52,5 +52,4 @@ public sealed class GateMono : Holder
         var (start, end) = ((to - before) / (to.X - before.X) * length, (after - from) / (after.X - from.X) * length);
         return from + t * (start + t * (3 * (to - from) - 2 * start - end + t * (start + end - 2 * (to - from))));
     }
-    static float _Soft(float part) => part * part * (3 - 2 * part);
 }

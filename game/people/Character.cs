@@ -118,9 +118,10 @@ public abstract partial class Character : DymanicObj
         return effect;
     }
     public virtual void AddBeHitEffect(uint effectID) => ShowEffect(effectID);
+    const uint cLevelUpEffect = 20;
     public void ShowLvUpEffect()
     {
-        ShowEffect(20);
+        ShowEffect(cLevelUpEffect);
         SoundHelper.PlaySound_UIRoleLvUp1();
     }
 }

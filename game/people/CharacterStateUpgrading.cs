@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>Trains until the timed upgrade is over: at a training spot of the room, the own one first, or on the own place when all are taken.</summary>
 public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateBase(tarChar, ECharacterState.Upgrading)
 {
+    const float cSwingTime = 1.5f;                                       // seconds between two swings
+
     TrainingPosition? CurUseTrainingPos;
     bool mIsMovingToPos;
     float mLastUseAttackTime;                                            // seconds since the last swing
@@ -27,7 +29,7 @@ public sealed class CharacterStateUpgrading(Character tarChar) : CharacterStateB
     {
         if (mOwnerCharacter.OnUpgradeUpdate()) { mOwnerCharacter.OnUpgradeFinish(); return; }
         mOwnerCharacter.OnDwellerUpgradeTimeUpdate();
-        if (mIsMovingToPos || (mLastUseAttackTime += App.Current.Clock.Step) <= 1.5f) return;
+        if (mIsMovingToPos || (mLastUseAttackTime += App.Current.Clock.Step) <= cSwingTime) return;
         mLastUseAttackTime = 0;
         mOwnerCharacter.PlayAnim(_Exercise);
     }

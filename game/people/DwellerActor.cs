@@ -1,4 +1,3 @@
-
 namespace Orvelund.Game;
 
 /// <summary>A crew member at home: works in a room, recovers, and keeps everything in the save. What it learns stands beside.</summary>

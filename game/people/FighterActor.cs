@@ -100,6 +100,7 @@ public sealed class FighterActor : Character
     }
 
     // ---- a number flies up for everything that happens
+    const uint cDodged = 1107;
     public override void OnBeHit_CommonDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.Damage, 0.05f);
     public override void OnBeHit_CritDamage(int hitNum, Character? srcChar) => _Hurt(hitNum, srcChar, EPopKind.DamageCrit, 0.1f);
     void _Hurt(int hitNum, Character? srcChar, EPopKind kind, float pause)
@@ -112,7 +113,7 @@ public sealed class FighterActor : Character
     }
     public override void OnBeHit_CommonCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.Cure); }
     public override void OnBeHit_CritCure(int hitNum) { base.OnBeHit_CommonCure(hitNum); _Pop(hitNum.ToString(), EPopKind.CureCrit); }
-    public override void OnBeHit_Dodge() => _Pop(TableHelper.GetTextByYYBID(1107), EPopKind.Dodge);
+    public override void OnBeHit_Dodge() => _Pop(TableHelper.GetTextByYYBID(cDodged), EPopKind.Dodge);
 
     enum EPopKind { Damage, DamageCrit, Cure, CureCrit, Dodge }
     void _Pop(string text, EPopKind kind) => mRoleHeadUIMono?.CreatePopFight(text, $"PopObj{(IsSelfMainRole ? "MainRole" : "Enemy")}{kind}");

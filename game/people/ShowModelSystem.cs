@@ -14,7 +14,7 @@ public sealed class ShowModelSystem : GameSystemBase
     const string sShowModelTemplatePath = "Character:ShowRoleModel";
     const int cLayer = 5;                                                // only the camera there sees it
     static readonly Vector3 cPlace = new(500);
-    const float cHeight = 2.6f;                                // what is taller is shown smaller
+    const float cHeight = 2.6f;                                          // what is taller is shown smaller
 
     Node? mShowAvatarObj;
     Figure? mFigure;

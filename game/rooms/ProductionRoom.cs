@@ -5,7 +5,7 @@ public abstract class ProductionRoom : HomeRoomBase
 {
     const int PRODUCE_UPDATE_TIME = 60, GET_RES_UPDATE_TIME = 60;        // seconds between two credits; until the sign shows again
     const uint cTickTime = 1000;                           // milliseconds
-    internal const float cLittle = 0.1f;                            // of what the room can keep
+    internal const float cLittle = 0.1f;                   // of what the room can keep
 
     float mProductValue;                                   // made and not collected yet
     long mProduceTimestamp, mGetResTimestamp, mProductSpeedupTimestamp;

@@ -33,6 +33,7 @@ public sealed class RoomStateBuilding(Room owner) : RoomState(ERoomState.Buildin
 /// <summary>Waits for the end of an upgrade, and of the building of a new room.</summary>
 public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrading, owner)
 {
+    const uint cRefreshTime = 500;                         // milliseconds
     uint mUpdateTimeRec;                                   // when the signs were refreshed
 
     protected override void OnEnter(BaseState? previousState)
@@ -47,7 +48,7 @@ public sealed class RoomStateUpgrading(Room owner) : RoomState(ERoomState.Upgrad
     protected override void OnUpdate()
     {
         uint now = GameTimeSystem.xtimeGetTime();
-        if (now - mUpdateTimeRec >= 500)
+        if (now - mUpdateTimeRec >= cRefreshTime)
         {
             mUpdateTimeRec = now;
             mOwnerRoom.OnRoomBuildIconUpdate();

@@ -83,7 +83,7 @@ public abstract partial class DymanicObj : ObjectBase, ElevatorUser
     }
 
     // ---- straight to a point
-    PathNode? SavedSimplePathNode;                        // asked for while it was busy
+    PathNode? SavedSimplePathNode;                         // asked for while it was busy
     Vector3 SavedSimpleTargetPos;
 
     public void StartSimpleMove(PathNode? setTargetNode, Vector3 tarMovePos, bool useWalking)

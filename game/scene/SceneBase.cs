@@ -25,12 +25,12 @@ public abstract class SceneBase
 
     public virtual IEnumerator<Wait> DoLoadAssets()
     {
-        Pending? mCurLoadSceneOp = null;
+        Pending? change = null;
         bool answered = false;
-        ResourceSystem.Instance.LoadScene(mCurSceneRecord!.ResourceName, op => (mCurLoadSceneOp, answered) = (op, true));
+        ResourceSystem.Instance.LoadScene(mCurSceneRecord!.ResourceName, scene => (change, answered) = (scene, true));
         while (!answered) yield return default;
-        if (mCurLoadSceneOp == null) { IsSceneLoadingFailed = true; yield break; }
-        yield return mCurLoadSceneOp;
+        if (change == null) { IsSceneLoadingFailed = true; yield break; }
+        yield return change;
         IsSceneLoadingFinish = true;
     }
 

@@ -5,8 +5,8 @@ namespace Orvelund.Game;
 /// <summary>Holder of a screen. It stands in the first line of the template: <c>box ContainerObject fill +uitaskctrl depth=100</c></summary>
 public abstract class CBaseDlgCtrl : CBaseUICtrl
 {
-    /// <summary>Screens with more stand in front: 10 main interface, 20 room panel, 30 lists over the ship, 100 full screens,
-    /// 150 what they open, 300 tips, 350 talks, 400 message box, 600 guide, 700 map loading, 800 floating texts.</summary>
+    /// <summary>Screens with more stand in front: 10 main interface, 15 the news of the night, 20 room panel, 30 lists over the ship, 100 full screens,
+    /// 150 what they open, 300 tips, 350 talks, 360 settings, 400 message box, 600 guide, 700 map loading, 800 floating texts.</summary>
     public int Depth = 100;
     public Node ContainerObject = null!;
 

@@ -20,7 +20,7 @@ public sealed class UIManagerSystem : GameSystemBase
         UIFightDefeatSystem.Instance, UIFightClearingSystem.Instance, UIEndingSystem.Instance, UITaskSystem.Instance, UIBagSystem.Instance,
         UINpcDialogSystem.Instance, UINewUserGuideSystem.Instance, UISettingSystem.Instance
     ];
-    readonly List<UISystemBase> mHidingBG = [];             // open screens that cover the main interface, the newest last
+    readonly List<UISystemBase> mHidingBG = [];            // open screens that cover the main interface, the newest last
     uint mHasOpenedUINum;
     int mCurOpen3DUITimes;
 

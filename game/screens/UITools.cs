@@ -58,8 +58,9 @@ public static class UITools
     }
 
     // ---- labels
-    public static string LevelWords(long level) => TableHelper.GetTextByYYBID(10203) + level;
-    public static string HourWords(double made) => LogicTools.GetFormatNum((ulong)Math.Round(made)) + TableHelper.GetTextByYYBID(10206);
+    const uint cLevel = 10203, cAnHour = 10206;
+    public static string LevelWords(long level) => TableHelper.GetTextByYYBID(cLevel) + level;
+    public static string HourWords(double made) => LogicTools.GetFormatNum((ulong)Math.Round(made)) + TableHelper.GetTextByYYBID(cAnHour);
     public static void SetCommonLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, UIColorDefine.clrUITextDown, UIColorDefine.clrUITextBoder);
     public static void SetCommonSubLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, UIColorDefine.clrUITextBoder);
     public static void SetDisableLabel(Text? label) => _Style(label, UIColorDefine.clrUITextUp, null, cGrey);

@@ -12,9 +12,10 @@ public sealed class ConstructData
 
     public ItemCost Cost => new(buildCostId, buildCostNum);
     public bool IsOpen => unlockLevel == 0 && !isMaxBuildNum;
+    const uint cPlenty = 10501, cBridgeFirst = 10502;
     /// <summary>Why it cannot be built now, unless it is open.</summary>
     public string Lock =>
-        isMaxBuildNum ? TableHelper.GetTextByYYBID(10501) : TableHelper.GetTextByYYBID(10502, TableHelper.GetRoomNameByType(ERoomType.Overseer), unlockLevel);
+        isMaxBuildNum ? TableHelper.GetTextByYYBID(cPlenty) : TableHelper.GetTextByYYBID(cBridgeFirst, TableHelper.GetRoomNameByType(ERoomType.Overseer), unlockLevel);
 
     /// <summary>All kinds in their order on the list; none without a bridge.</summary>
     public static IEnumerable<ConstructData> All()

@@ -5,6 +5,8 @@ namespace Orvelund.Game;
 /// <summary>A member of the crew before a fight, or a place in the team: taken, free, or not yet there.</summary>
 public sealed class UIFighterHeroHeadItem : CBaseUICtrl, IFrame
 {
+    const uint cRoomLevel = 10107;
+
     public Button EvtHeroItem = null!;
     public Node WidgetHave = null!, WidgetNull = null!, WidgetLock = null!, SpritePicked = null!;
     public Box TexHeroIcon = null!, TexHeroQuality = null!, SpriteHeroDuty = null!;
@@ -20,7 +22,7 @@ public sealed class UIFighterHeroHeadItem : CBaseUICtrl, IFrame
     {
         (Dweller, ItemIndex) = (dweller, index);
         (WidgetHave.Active, WidgetNull.Active, WidgetLock.Active) = (dweller != null, dweller == null && lockLevel == 0, lockLevel > 0);
-        LabelLock.Words = TableHelper.GetTextByYYBID(10107, lockLevel, TableHelper.GetRoomNameByType(ERoomType.FightReady));
+        LabelLock.Words = TableHelper.GetTextByYYBID(cRoomLevel, lockLevel, TableHelper.GetRoomNameByType(ERoomType.FightReady));
         if (dweller == null) return;
         var role = dweller.PropRoleInfoRecord;
         TexHeroQuality.Node.Active = index == 0;           // on the stage they stand free

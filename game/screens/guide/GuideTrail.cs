@@ -16,8 +16,7 @@ public sealed class GuideTrail : Box
     protected override void Paint(Canvas canvas, in Area area)
     {
         Vector2 from = From.Area.At(new(0.5f)), way = To.Area.At(new(0.5f)) - from;
-        float time = (float)(App.Clock.RealNow % (cPress + cGlide + cRest)), at = Math.Clamp((time - cPress) / cGlide, 0, 1);
-        at *= at * (3 - 2 * at);
+        float time = (float)(App.Clock.RealNow % (cPress + cGlide + cRest)), at = Ease.Both.At(Math.Clamp((time - cPress) / cGlide, 0, 1));
         int crumbs = (int)(way.Length() / cStep);
         for (int i = 1; i < crumbs; i++)
         {

@@ -146,7 +146,7 @@ public sealed class UIDwellerInfoSystem : UISystemBase<UIDwellerInfoCtrl>
         {
             foreach (var (name, icon, value) in values)
                 _AddPropertyItem(mUICtrl.GridTipProp, (int)name, icon,
-                    value + (name == 0 ? TableHelper.GetTextByYYBID(10206) : "")).Click = _ => _HideSpecialTip();
+                    name == 0 ? UITools.HourWords(value) : value.ToString()).Click = _ => _HideSpecialTip();
         }
         mUICtrl.TweenTip.Finished = null;
         mUICtrl.TweenTip.Node.Active = true;

@@ -104,7 +104,6 @@ public sealed partial class UIMainInterfaceSystem
     }
 
     // ---- one more builder
-
     void _OnAddBuildingListClick()
     {
         if (Builders.Next is not { } row) { UIFloatTextSystem.AddPopupTextYYBID(cAllHired); return; }

@@ -8,6 +8,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     public static UIRoomInfoSystem Instance => App.Current.Single<UIRoomInfoSystem>();
 
     const string cPropertyItem = "HouseInfo:UIHouseInfoPropertyItem";
+    const uint cRoomLevel = 11000;
     internal const uint cOnDuty = 80064, cHere = 88225, cChange = 80063, cOnlyRest = 88279, cBring = 86037, cWhoInstead = 88272;
     readonly List<UIDwellerHeadItem> mWorkers = [], mOthers = [];
     /// <summary>The room whose page is open.</summary>
@@ -40,7 +41,7 @@ public sealed class UIRoomInfoSystem : UISystemBase<UIRoomInfoCtrl>
     void _InitAllCtrlData(Room room)
     {
         var record = room.GetRecordRoom;
-        mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(11000, record.RoomName, room.RoomLevel) : record.RoomName;
+        mUICtrl.LabelBoardTitle.Words = room.IsLevelShown ? TableHelper.GetTextByYYBID(cRoomLevel, record.RoomName, room.RoomLevel) : record.RoomName;
         mUICtrl.LabelBoardDescription.Words = record.RoomDesc;
         (mUICtrl.LabelDuty.Words, mUICtrl.LabelDutyTip.Words) = room.IsWork ? ("@" + cOnDuty, "@" + cChange) : ("@" + cHere, "@" + cOnlyRest);
         SetUITexBySys(mUICtrl.TexBoardIcon, EUITexType.HouseIcon, record.RoomImg);

@@ -175,10 +175,10 @@ public sealed class UIRoomStateSystem : UISystemBase<UIRoomStateCtrl>
     }
     void _ShowStore(ProductionRoom maker)
     {
-        float limit = (float)maker.GetProductLimit();
+        float limit = maker.GetProductLimit();
         mUICtrl.LabelOutput.Words = UITools.HourWords(maker.GetProduceRate());
         mUICtrl.LabelStore.Words = $"{LogicTools.GetFormatNum((ulong)maker.ProductValue)}/{LogicTools.GetFormatNum((ulong)limit)}";
-        mUICtrl.SliderStore.Value = limit > 0 ? (float)maker.ProductValue / limit : 0;
+        mUICtrl.SliderStore.Value = limit > 0 ? maker.ProductValue / limit : 0;
     }
 
     public override void SysUpdate()

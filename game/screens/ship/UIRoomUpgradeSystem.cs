@@ -9,7 +9,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
 
     const string cProItem = "HouseUpgrade:UIHouseUpgradePro", cConditionItem = "HouseUpgrade:UIConditionItem";
     public const uint cCost = 12100, cWhatItTakes = 88278;
-    const uint cDone = 80036, cMadeIn = 88285;
+    const uint cRoomLevel = 11202, cNeeded = 11200, cDone = 80036, cMadeIn = 88285;
     const int cFewGains = 2;                               // leave a place for what the room is
     const float cPicture = 344, cPrice = 168, cDescription = 142;        // height of all that stands above and below the lists
     Room? mRoom;
@@ -25,7 +25,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         var upgrade = new RoomUpgrade(room);
         mUICtrl.EvtCommonClose.Click = _ => AnimCloseUI();
         mUICtrl.EvtUpgradeBtn.Click = _ => { if (upgrade.Start() is { } why) UIFloatTextSystem.AddPopupText(why); else AnimCloseUI(); };
-        mUICtrl.LabelHouseName.Words = TableHelper.GetTextByYYBID(11202, room.GetRecordRoom.RoomName, room.RoomLevel);
+        mUICtrl.LabelHouseName.Words = TableHelper.GetTextByYYBID(cRoomLevel, room.GetRecordRoom.RoomName, room.RoomLevel);
         SetUITexBySys(mUICtrl.TexHouseIcon, EUITexType.HouseIcon, room.GetRecordRoom.RoomImg);
 
         var gains = upgrade.Gains().ToArray();
@@ -40,7 +40,7 @@ public sealed class UIRoomUpgradeSystem : UISystemBase<UIRoomUpgradeCtrl>
         foreach (var needed in upgrade.Needs)
         {
             var row = InitUIObj<UIRoomConditionItem>(cConditionItem, mUICtrl.GridCondition.Node);
-            var what = TableHelper.GetTextByYYBID(11200, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType));
+            var what = TableHelper.GetTextByYYBID(cNeeded, needed.RoomLevel, TableHelper.GetRoomNameByType((ERoomType)needed.RoomType));
             row.LabelConValue.Words = $"{what} {UIColorDefine.Need($"({Math.Min(needed.Count, needed.RoomNum)}/{needed.RoomNum})", needed.IsMet)}";
             (row.SpriteGo.Active, row.SpriteMet.Active) = (!needed.IsMet, needed.IsMet);
             row.EvtCondition.Click = _ =>
