@@ -55,16 +55,17 @@ public sealed partial class UINewUserGuideSystem
         [2] = () => UIRoomInfoSystem.Instance.GetCloseBtn()
     };
 
-    /// <summary>Cards of the building list. What was left out before still stands there and moves the others, so the room counts for which a place is asked next.</summary>
-    static readonly uint[] cCards = [2, 7, 20, 21];
+    static readonly uint[] cCards = [2, 7, 20, 21];        // of the building list
+    ERoomType mCard;                                       // whose card the step points at
 
-    Button? _FindButton()
-    {
-        if (mParams is not [var number, ..]) return null;
-        if (cCards.Contains(number) && NewGuideSystem.Instance.StepAfter(mCurGuideRecord!.GuideID) is { } next && (EUserGuideType)next.GuideType == eGuideType_3DUI_Click
-            && _Numbers(next.GuideTypeParam) is [var id, _, _] && TableHelper.GetRoomDataRecord(id) is { } room) return UIConstrctListSystem.Instance.GetRoomItem(room.GetRoomType());
-        return (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke();
-    }
+    /// <summary>What was left out before still stands on the list and moves the other cards, so the room counts for which a place is asked next.</summary>
+    ERoomType _FindCard() => mParams is [var number, ..] && cCards.Contains(number)
+        && NewGuideSystem.Instance.StepAfter(mCurGuideRecord!.GuideID) is { } next && (EUserGuideType)next.GuideType == eGuideType_3DUI_Click
+        && _Numbers(next.GuideTypeParam) is [var id, _, _] && TableHelper.GetRoomDataRecord(id) is { } room ? room.GetRoomType() : ERoomType.None;
+
+    Button? _FindButton() => mParams is not [var number, ..] ? null
+        : mCard != ERoomType.None ? UIConstrctListSystem.Instance.GetRoomItem(mCard)
+        : (_Type == eGuideType_AnyClick ? CloseButtons : Buttons).GetValueOrDefault(number)?.Invoke();
 
     /// <summary>
     /// Takes a click beside the arrow that does what the step asks for: another button may do the same as the target,

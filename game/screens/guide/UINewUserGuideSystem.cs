@@ -80,6 +80,7 @@ public sealed partial class UINewUserGuideSystem : UISystemBase<UINewUserGuideCt
         UITipSystem.Instance.AnimCloseUI();                // under the guide no click would put it away
         _CoverShip(_Type == eGuideType_StartGame);
         (mParams, mLanguage) = (_Numbers(step.GuideTypeParam), AllCommonData.CurLanguage);
+        mCard = _FindCard();
         (mIsShown, mPassed, mSearched, mShowTime) = (false, 0, 0, App.Current.Clock.Now + step.DelayTime * 0.001);
         mIsGuideFinished = _DealConditionBefore();
         if (mCurGuideRecord != step) return;               // choosing a room can finish it, and the step with it

@@ -141,9 +141,14 @@ public sealed class UIConstrctListSystem : UISystemBase<UIConstructListCtrl>
     /// <summary>The card of this kind, brought into view.</summary>
     public Button? GetRoomItem(ERoomType type)
     {
-        if (mAllConstructList.Find(item => item.Room.GetRoomType() == type) is not { EvtConstructBtn: var button } card) return null;
-        if (App.Current.Touches.Seen(button) is not { } seen || seen.Width < button.Area.Width - 1) mUICtrl.ScrollViewConstruct.Show(card.Node);
-        return button;
+        foreach (var card in mAllConstructList)
+        {
+            if (card.Room.GetRoomType() != type) continue;
+            var button = card.EvtConstructBtn;
+            if (App.Current.Touches.Seen(button) is not { } seen || seen.Width < button.Area.Width - 1) mUICtrl.ScrollViewConstruct.Show(card.Node);
+            return button;
+        }
+        return null;
     }
 }
 
